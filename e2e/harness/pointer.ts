@@ -1,0 +1,66 @@
+import { type Locator, type Page, test } from '@playwright/test';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+const DRAG_STEPS = 4;
+const MAX_DRAGS = 12;
+/** How far one drag goes at most, as a share of the window. */
+const REACH = 0.3;
+/** Held still this long before the release, a drag does not fling the map. */
+const SETTLE_MS = 150;
+
+function middleOf(page: Page): Point {
+  const { width, height } = page.viewportSize() ?? { width: 0, height: 0 };
+  return { x: width / 2, y: height / 2 };
+}
+
+/** Waits until the element has come to rest, as after a glide of the camera. */
+export function centreOf(element: Locator): Promise<Point> {
+  return element.evaluate(async (found) => {
+    for (let last: DOMRect | undefined; ; ) {
+      const box = found.getBoundingClientRect();
+      if (last && Math.hypot(box.x - last.x, box.y - last.y) < 0.5) {
+        return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+      }
+      last = box;
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+  });
+}
+
+export async function press(page: Page, { x, y }: Point): Promise<void> {
+  await (test.info().project.use.hasTouch ? page.touchscreen.tap(x, y) : page.mouse.click(x, y));
+}
+
+export async function drag(page: Page, by: Point): Promise<void> {
+  const from = middleOf(page);
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  await page.mouse.move(from.x + by.x, from.y + by.y, { steps: DRAG_STEPS });
+  await page.waitForTimeout(SETTLE_MS);
+  await page.mouse.up();
+}
+
+/** Drags the map until a tap on the place would land on the map, and not off the window or on something above it. */
+export async function bringIntoView(place: Locator): Promise<void> {
+  const middle = middleOf(place.page());
+  const towards = (centre: number, from: number) =>
+    Math.sign(centre - from) * Math.min(Math.abs(centre - from), 2 * centre * REACH);
+
+  for (let drags = 0; drags < MAX_DRAGS; drags++) {
+    const at = await centreOf(place);
+    const reachable = await place.evaluate(
+      (found, { x, y }) => found.closest('[data-screen]')?.contains(document.elementFromPoint(x, y)),
+      at,
+    );
+    if (reachable) return;
+    const by = { x: towards(middle.x, at.x), y: towards(middle.y, at.y) };
+    // So short a drag would be a tap: the place is in the middle already, and something covers it.
+    if (Math.hypot(by.x, by.y) < middle.y / 10) await place.page().waitForTimeout(SETTLE_MS);
+    else await drag(place.page(), by);
+  }
+  throw new Error(`${place} stays covered or out of view`);
+}

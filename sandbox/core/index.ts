@@ -1,0 +1,12 @@
+export { type Area, area, type Context, type GuestContext, type Handlers, type LoginContext } from './area';
+export { Clock } from './Clock';
+export { type Deeds, deeds } from './deeds';
+export { type Job, job } from './job';
+export type { Lord } from './Lord';
+export { HOST } from './listen';
+export type { Realm, RealmKey } from './Realm';
+export { refuse } from './Refusal';
+export type { Session } from './Session';
+export type { Site } from './Site';
+export { lordState, realmState, siteState } from './slices';
+export type { TestPlayer } from './TestPlayer';

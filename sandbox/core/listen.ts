@@ -1,0 +1,62 @@
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { BitUtils, decodeRequest, FrameCutter } from '@/protocol';
+import { answer } from './answer';
+import type { Realm } from './Realm';
+import { type Link, Session } from './Session';
+import type { Site } from './Site';
+
+export const HOST = '127.0.0.1';
+
+export interface Listener {
+  readonly port: number;
+  close(): Promise<void>;
+}
+
+function linkTo(socket: WebSocket): Link {
+  return {
+    send: (body) => socket.send(BitUtils.encode(body)),
+    close: () => socket.close(),
+    cut(midFrame) {
+      if (midFrame) socket.send(BitUtils.encode(new Uint8Array(64)).subarray(0, 20), () => socket.terminate());
+      else socket.terminate();
+    },
+  };
+}
+
+function serve(socket: WebSocket, session: Session): void {
+  const cutter = new FrameCutter();
+  socket.on('message', (bytes: Buffer) => {
+    try {
+      cutter.append(bytes);
+      for (let body = cutter.next(); body && session.isOpen; body = cutter.next()) {
+        const request = decodeRequest(body);
+        if (request) answer(session, request);
+      }
+    } catch (error) {
+      console.warn(`Sandbox: dropped a connection after a malformed frame (${error})`);
+      session.cut();
+    }
+  });
+  socket.on('error', () => session.cut());
+  socket.on('close', () => session.end());
+}
+
+/** Opens a realm's server, or without a realm the login server. Port 0 takes any free one. */
+export async function listen(port: number, site: Site, realm?: Realm): Promise<Listener> {
+  const server = new WebSocketServer({ host: HOST, port, path: '/ws' });
+  server.on('connection', (socket) => serve(socket, new Session(site, realm, linkTo(socket))));
+  await once(server, 'listening').catch((cause: NodeJS.ErrnoException) => {
+    if (cause.code !== 'EADDRINUSE') throw cause;
+    throw new Error(`Port ${port} is in use. Is another sandbox running?`, { cause });
+  });
+  return {
+    port: (server.address() as AddressInfo).port,
+    async close() {
+      server.close();
+      for (const socket of server.clients) socket.terminate();
+      await once(server, 'close');
+    },
+  };
+}

@@ -1,0 +1,4 @@
+import { makeContent, step } from './run';
+
+makeContent();
+step('Production build', 'vite', ['build']);

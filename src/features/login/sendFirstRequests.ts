@@ -1,0 +1,14 @@
+import { playerRecord } from '@/game/player/playerRecord';
+import { reportToHost } from '@/game/player/reportToHost';
+import { request } from '@/net';
+import { guide } from '@/ui';
+
+/** Asks for what the login snapshot does not hold, once the main scene is there to show it. */
+export function sendFirstRequests(): void {
+  request.tech_alltechInfo();
+  request.hero_getHeroSkillList();
+  request.hero_getHeroUpLevelData();
+  if (!guide.running) request.hero_getOffLine();
+  request.weather_getWeather();
+  reportToHost(playerRecord.value);
+}

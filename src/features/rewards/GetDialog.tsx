@@ -1,0 +1,72 @@
+import { signal } from '@preact/signals';
+import type { Item } from '@/game/items/Item';
+import { GPS } from '@/game/navigation';
+import { Player } from '@/game/player/Player';
+import { gameNet } from '@/net';
+import { eventType } from '@/protocol';
+import type { ItemRoute } from '@/rules/items/itemget';
+import { StringUtil, texts } from '@/rules/text';
+import { BaseDialog, Button, Label, List, Plate, RichText, Window } from '@/ui';
+import { CloseHint } from './CloseHint';
+import { ThingCard } from './ThingCard';
+
+const t = texts('ui_dialog');
+
+/** What must be done before a route can be taken; nothing when it is open. */
+function lockOf({ functional }: ItemRoute): string | undefined {
+  if (functional === undefined || Player.instance.IsFunctionalOpenOfid(functional, false)) return undefined;
+  return Player.instance.getFunctionalDes(functional) || '未开放';
+}
+
+/** Where to get a thing that the player lacks. */
+export class GetDialog extends BaseDialog<Item> {
+  private readonly item = signal<Item | undefined>(undefined);
+
+  override open(item: Item) {
+    this.item.value = item;
+  }
+
+  override render() {
+    const item = this.item.value;
+    if (!item) return null;
+    const close = () => this.onClose();
+    const routes = item.getList() ?? [];
+    const openFirst = [...routes.filter((route) => !lockOf(route)), ...routes.filter(lockOf)];
+    return (
+      <Window title="获取途径" width={1320} row onClose={close} closeOnBackdrop footer={<CloseHint onClose={close} />}>
+        <Plate width={470} gap={24} padding={28}>
+          <ThingCard info={item}>
+            <RichText name="txt_num" text={t.rich('GetDialog.拥有数量', { num: StringUtil.getNum(item.num) })} />
+          </ThingCard>
+        </Plate>
+        <List name="list" label="获取途径" grow items={openFirst} render={(route) => this.renderRoute(route)} />
+      </Window>
+    );
+  }
+
+  private renderRoute(route: ItemRoute) {
+    const lock = lockOf(route);
+    return (
+      <>
+        <Label name="txt_title" grow tone={lock ? 'dim' : undefined} style={{ paddingBlock: '12px' }}>
+          {route.title}
+        </Label>
+        {lock ? (
+          <Label name="txt_no" tone="red" size="small">
+            {lock}
+          </Label>
+        ) : (
+          <Button name="btn_go" size="small" onClick={() => this.take(route)}>
+            前 往
+          </Button>
+        )}
+      </>
+    );
+  }
+
+  private take({ mid, gid }: ItemRoute) {
+    gameNet.emit(eventType.goGetIitem, { mid, gid });
+    GPS(mid, gid);
+    this.onClose();
+  }
+}

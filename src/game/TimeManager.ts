@@ -1,0 +1,33 @@
+import { gameNet, request } from '@/net';
+import { NetConst, OK_DEFAULT, type ServerTimeResponse } from '@/protocol';
+import { onSnapshot } from './snapshot';
+
+/** The server's clock, as estimated from one round trip after each login. */
+export class TimeManager {
+  static readonly instance = new TimeManager();
+
+  private fixTime = Number.NaN;
+  private serverTime = Number.NaN;
+  private clientTime = Number.NaN;
+
+  init() {
+    onSnapshot(this, () => this.fix());
+    gameNet.on(NetConst.User_serverTime_Reader, (reply) => this.synchronise(reply), this);
+  }
+
+  fix() {
+    this.fixTime = Date.now();
+    request.user_serverTime();
+  }
+
+  /** Milliseconds since 1970 on the server; not a number before the first synchronisation. */
+  currentTimeMills(): number {
+    return this.serverTime + (Date.now() - this.clientTime);
+  }
+
+  private synchronise(reply: ServerTimeResponse) {
+    if (reply.ok !== OK_DEFAULT) return;
+    this.clientTime = Date.now();
+    this.serverTime = reply.serverTime + (this.clientTime - this.fixTime) / 2;
+  }
+}

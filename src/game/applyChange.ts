@@ -1,0 +1,18 @@
+import { GeneralConstants } from '@/protocol';
+
+/** The list after a push has added, replaced or removed one record. Other kinds of change leave it as it is. */
+export function applyChange<T>(list: readonly T[], updateType: number, record: T, keyOf: (record: T) => unknown): T[] {
+  const key = keyOf(record);
+  switch (updateType) {
+    case GeneralConstants.ADD_CHANGE_TYPE:
+      return [...list, record];
+    case GeneralConstants.UPDATE_CHANGE_TYPE: {
+      const index = list.findIndex((held) => keyOf(held) === key);
+      return index < 0 ? [...list] : list.with(index, record);
+    }
+    case GeneralConstants.REMOVE_CHANGE_TYPE:
+      return list.filter((held) => keyOf(held) !== key);
+    default:
+      return [...list];
+  }
+}

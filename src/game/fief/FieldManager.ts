@@ -1,0 +1,255 @@
+import { batch, signal } from '@preact/signals';
+import { applyChange } from '@/game/applyChange';
+import { HeroUtil } from '@/game/heroes/HeroUtil';
+import { playerRecord } from '@/game/player/playerRecord';
+import { onSnapshot, type Snapshot } from '@/game/snapshot';
+import { TimeManager } from '@/game/TimeManager';
+import { CityUtil } from '@/game/world/CityUtil';
+import { gameNet, request } from '@/net';
+import {
+  CityConstants,
+  eventType,
+  FiefDataBean,
+  type FiefDataUpdate,
+  GeneralConstants,
+  HeroBean,
+  HeroConstants,
+  type HeroSkillEffectBean,
+  type HeroSkillListResponse,
+  NetConst,
+  OK_DEFAULT,
+  type PlayerTroopRule,
+  type PlayerTroopsRuleResponse,
+  type ProduceInfoBean,
+  present,
+} from '@/protocol';
+import { FiefHeroes } from './FiefHeroes';
+import { FieldData, fiefIdOf } from './FieldData';
+import { followFiefPushes } from './followFiefPushes';
+import { hourlyCureCopper, hourlyFood } from './upkeep';
+
+const STRENGTH_TO_FIGHT = 5;
+const STRENGTH_REGAINED = 10;
+const STRENGTH_INTERVAL_MS = 3_600_000;
+const MAX_SKILL_LEVEL = 10;
+
+/** The player's fiefs with their buildings, heroes, troops and queues. */
+export class FieldManager {
+  static readonly instance = new FieldManager();
+
+  /** Seconds per map step of a march, by the kind of its target. */
+  static UNIT_TIME_CITY = 0;
+  static UNIT_TIME_FIELD = 0;
+  static UNIT_TIME_FOR_FIEF = 0;
+  /** Seconds added to a march, by the kind of its target. */
+  static ADD_TIME_FOR_CITY = 0;
+  static ADD_TIME_FOR_FIELD = 0;
+  static ADD_TIME_FOR_FIEF = 0;
+
+  private readonly data = FieldData.instance;
+  private readonly heroes = new FiefHeroes();
+  private readonly troopsRules = signal<readonly PlayerTroopRule[]>([]);
+  private readonly skillData = signal<readonly HeroSkillEffectBean[]>([]);
+  private firstId = 0;
+
+  init() {
+    onSnapshot(this, (snapshot) => this.deal(snapshot));
+    gameNet.on(NetConst.FiefDataUpdate, (push) => this.changeFief(push), this);
+    gameNet.on(NetConst.Troop_getTroopsRule_Reader, (reply) => this.takeTroopsRules(reply), this);
+    gameNet.on(NetConst.Hero_getHeroSkillList_Reader, (reply) => this.takeSkills(reply), this);
+    followFiefPushes(this);
+    this.heroes.init();
+  }
+
+  getLastId(): number {
+    return this.data.lastId.value;
+  }
+
+  /** Makes a fief the one in view, and tells the server. */
+  setLastId(fiefId: number) {
+    this.data.lastId.value = fiefId;
+    request.fief_enterFief(fiefId);
+  }
+
+  getFirstId(): number {
+    return this.firstId;
+  }
+
+  getFields(): readonly FiefDataBean[] {
+    return this.data.fields.value;
+  }
+
+  getField(fiefId: number): FiefDataBean | undefined {
+    return this.data.getField(fiefId);
+  }
+
+  isMyFief(fiefId: number): boolean {
+    return this.getField(fiefId) !== undefined;
+  }
+
+  getFieldInCity(cityId: number): FiefDataBean | undefined {
+    return this.getFields().find(({ fief }) => fief?.cityId === cityId);
+  }
+
+  haveFiefInCity(cityId: number): boolean {
+    return this.getFieldInCity(cityId) !== undefined;
+  }
+
+  /** Puts the fiefs in the order of their ids. */
+  getSortFields(): readonly FiefDataBean[] {
+    this.data.fields.value = this.getFields().toSorted((a, b) => (fiefIdOf(a) ?? 0) - (fiefIdOf(b) ?? 0));
+    return this.getFields();
+  }
+
+  /** The fiefs other than the one in view. */
+  getDispatchFields(): FiefDataBean[] {
+    return this.getFields().filter((fief) => fiefIdOf(fief) !== this.getLastId());
+  }
+
+  getHeroBean(heroId: number): HeroBean | undefined {
+    return this.data.heros.find(({ id }) => id === heroId);
+  }
+
+  isHeroHavePoint(): boolean {
+    return this.data.heros.some(({ remainPoint }) => remainPoint > 0);
+  }
+
+  getAllBattleValue(): number {
+    return this.getFields()
+      .flatMap((fief) => present(fief.heros))
+      .reduce((sum, hero) => sum + HeroUtil.getHeroBattleValue(hero), 0);
+  }
+
+  fiefCanBattle(needStrength: boolean): boolean {
+    return this.data.heros.some(
+      ({ status, strength }) =>
+        status === HeroConstants.HERO_STATUS_IDLE && (!needStrength || strength >= STRENGTH_TO_FIGHT),
+    );
+  }
+
+  fiefCanBattleNew(): boolean {
+    return this.fiefCanBattle(true);
+  }
+
+  /** A copy in the order of the heroes' ids. */
+  sortHerosByBean(heros: readonly HeroBean[]): HeroBean[] {
+    return heros.toSorted((a, b) => a.id - b.id);
+  }
+
+  /** Moves the heroes with these comma-separated ids to the front of their fief's list. */
+  sortHerosById(fiefId: number, ids: string) {
+    const order = ids.split(',').map((id) => Number.parseInt(id, 10));
+    const place = ({ id }: HeroBean) => (order.includes(id) ? order.indexOf(id) : order.length);
+    this.data.change(fiefId, { heros: present(this.getField(fiefId)?.heros).toSorted((a, b) => place(a) - place(b)) });
+  }
+
+  /** Announces the hero last added, if there is one and it may be done now. Either way he is forgotten. */
+  showGetHero() {
+    this.heroes.announce();
+  }
+
+  /** Gives one helping of strength to every hero whose last one is an hour or more ago. */
+  update() {
+    const now = TimeManager.instance.currentTimeMills();
+    const rest = (hero: HeroBean) => {
+      const strength = Math.min(hero.strength + STRENGTH_REGAINED, hero.strengthMax);
+      const isDue = now - hero.lastRegainStrengthTime >= STRENGTH_INTERVAL_MS;
+      return isDue ? HeroBean.create({ ...hero, strength, lastRegainStrengthTime: now }) : hero;
+    };
+    this.data.fields.value = this.getFields().map((fief) =>
+      FiefDataBean.create({ ...fief, heros: present(fief.heros).map(rest) }),
+    );
+  }
+
+  /** The troops of one type that heroes lead. */
+  getHeroTroopById(troopId: number): number {
+    return this.data.heros.reduce((sum, hero) => sum + (hero.troopId === troopId ? hero.currTroop : 0), 0);
+  }
+
+  /** The idle troops of one type. */
+  getPlayerTroopById(troopId: number): number {
+    return present(this.data.curFiefDataBean?.playerTroops).find((troop) => troop.troopId === troopId)?.count ?? 0;
+  }
+
+  getInjureTroopById(troopId: number): number {
+    return present(this.data.curFiefDataBean?.injureTroops).find((troop) => troop.troopId === troopId)?.count ?? 0;
+  }
+
+  getProduceInfo(fiefId: number, position: number): ProduceInfoBean | undefined {
+    return present(this.getField(fiefId)?.produceInfos).find((queue) => queue.position === position);
+  }
+
+  getRuleByType(troopId: number): PlayerTroopRule | undefined {
+    return this.troopsRules.value.find((rule) => rule.troopId === troopId);
+  }
+
+  /** The food that the troops of the fief in view eat in an hour. */
+  getFoodNum(): number {
+    const fief = this.data.curFiefDataBean;
+    return fief ? hourlyFood(fief, (troopId) => this.getRuleByType(troopId)) : 0;
+  }
+
+  /** The copper that curing the wounded of the fief in view costs in an hour. */
+  getCopperNum(): number {
+    return hourlyCureCopper(present(this.data.curFiefDataBean?.injureTroops), (minutes) => this.getMaxTime(minutes));
+  }
+
+  /** A cure time, cut by the bonus of the fief's city. */
+  getMaxTime(minutes: number): number {
+    const { nationId } = playerRecord.value;
+    const cut = CityUtil.getFiefEffect(this.data.curFiefDataBean, CityConstants.EFFECT_TYPE_INJURE, nationId);
+    return (minutes * (100 - cut)) / 100;
+  }
+
+  getSkillData(): readonly HeroSkillEffectBean[] {
+    return this.skillData.value;
+  }
+
+  getSkillName(skillId: number): string | undefined {
+    return this.getSkill(skillId)?.name;
+  }
+
+  /** A hero skill's description, and its value at a level. */
+  get_Result_Of_Level(skillId: number, level: number) {
+    const skill = this.getSkill(skillId);
+    return skill && { des: skill.desc, num: skill.levels?.[Math.min(level, MAX_SKILL_LEVEL) - 1] };
+  }
+
+  private getSkill(skillId: number): HeroSkillEffectBean | undefined {
+    return this.skillData.value.find(({ id }) => id === skillId);
+  }
+
+  private deal({ lastviewFiefId, fiefs, firstFief, gameParams }: Snapshot) {
+    this.firstId = firstFief;
+    batch(() => {
+      this.data.fields.value = present(fiefs);
+      this.data.lastId.value = lastviewFiefId;
+    });
+    if (gameParams) {
+      FieldManager.UNIT_TIME_CITY = gameParams.move_step_city_seconds;
+      FieldManager.UNIT_TIME_FIELD = gameParams.move_step_field_seconds;
+      FieldManager.UNIT_TIME_FOR_FIEF = gameParams.move_step_fief_seconds;
+      FieldManager.ADD_TIME_FOR_CITY = gameParams.move_base_city_seconds;
+      FieldManager.ADD_TIME_FOR_FIELD = gameParams.move_base_field_seconds;
+      FieldManager.ADD_TIME_FOR_FIEF = gameParams.move_base_fief_seconds;
+    }
+    request.troop_getTroopsRule();
+  }
+
+  private changeFief({ fiefData, updateType }: FiefDataUpdate) {
+    if (!fiefData) return;
+    batch(() => {
+      this.data.fields.value = applyChange(this.getFields(), updateType, fiefData, fiefIdOf);
+      if (updateType === GeneralConstants.REMOVE_CHANGE_TYPE) this.data.lastId.value = this.firstId;
+    });
+    gameNet.emit(eventType.updateFief);
+  }
+
+  private takeTroopsRules({ playerTroops }: PlayerTroopsRuleResponse) {
+    this.troopsRules.value = present(playerTroops);
+  }
+
+  private takeSkills({ ok, herosEffect }: HeroSkillListResponse) {
+    if (ok === OK_DEFAULT) this.skillData.value = present(herosEffect);
+  }
+}

@@ -1,0 +1,127 @@
+import { signal } from '@preact/signals';
+import { onOtherPlayer } from '@/game/snapshot';
+import { gameNet, request } from '@/net';
+import { eventType, type GuideResponse, NetConst, OK_DEFAULT } from '@/protocol';
+import { guide, type StageRect } from '@/ui';
+import { GuideConstants } from './GuideConstants';
+import { guideOverlay } from './guideOverlay';
+import { watchHint } from './watchHint';
+
+/** How far the tutorial has come, and the go-to hints that follow it. */
+export class GuideManager {
+  static readonly instance = new GuideManager();
+
+  /** Whether the overlay may start the chapter of a newly arrived guide number. */
+  isTempGuide = true;
+  /** The parameter of the running go-to, for the screen that it opens. */
+  gid: number | null = 0;
+  /** The value last sent with `user_setGuideNoStr`. */
+  g_nostr: number | undefined;
+
+  private readonly guidenum = signal(0);
+  private index = 0;
+  private stopWatching: (() => void) | undefined;
+
+  /** The tutorial runs. */
+  get isguid(): boolean {
+    return guide.running;
+  }
+  set isguid(running: boolean) {
+    guide.running = running;
+  }
+
+  /** A go-to hint is shown. */
+  get isguidTwo(): boolean {
+    return guide.hinting;
+  }
+  set isguidTwo(hinting: boolean) {
+    guide.hinting = hinting;
+  }
+
+  init() {
+    onOtherPlayer(this, () => this.reset());
+    gameNet.on(NetConst.User_getGuideNum_Reader, (reply) => this.takeGuideNum(reply, true), this);
+    gameNet.on(NetConst.User_setGuideNum_Reader, (reply) => this.takeGuideNum(reply, this.isguid), this);
+  }
+
+  user_getGuideNum() {
+    request.user_getGuideNum();
+  }
+
+  /** Only the reply changes the number; until it comes, every touch is blocked. */
+  user_setGuideNum(guideNum: number) {
+    this.setClose();
+    request.user_setGuideNum(guideNum);
+  }
+
+  user_setGuideNoStr(value: number) {
+    this.g_nostr = value;
+    request.user_setGuideNoStr(value);
+  }
+
+  /** The chapter that the server last confirmed. */
+  GetGuideNum(): number {
+    return this.guidenum.value;
+  }
+
+  /** The step within the chapter, which the server never learns. */
+  GetGuideIndex(): number {
+    return this.index;
+  }
+
+  SetGuideIndex(index: number) {
+    this.index = index;
+  }
+
+  setClose(transparent = false) {
+    guideOverlay.current?.setClose(transparent);
+  }
+
+  setGuideDialogActive(shown: boolean) {
+    guideOverlay.current?.setActive(shown);
+  }
+
+  /** Shows the overlay for a go-to hint. */
+  setGuideDialogQuest() {
+    this.setGuideDialogActive(true);
+  }
+
+  /** Keeps a go-to hint on the control in this box, until the player touches anything else or drags. */
+  openGuideOFCanvas(box: StageRect) {
+    this.stopWatching?.();
+    this.isguidTwo = true;
+    this.stopWatching = watchHint(box, () => this.closeGuideOFCanvas());
+  }
+
+  closeGuideOFCanvas() {
+    this.stopWatching?.();
+    this.isguidTwo = false;
+    this.setGuideDialogActive(false);
+    gameNet.emit(eventType.setFastMissionArrow);
+  }
+
+  /** Ends the tutorial without waiting for the server. */
+  finish() {
+    this.user_setGuideNum(GuideConstants.FINISH);
+    this.isguid = false;
+    gameNet.emit(eventType.listIsGuide);
+    gameNet.emit(eventType.setFastMissionArrow);
+    this.setGuideDialogActive(false);
+  }
+
+  private takeGuideNum({ ok, guideNum }: GuideResponse, runsUnlessFinished: boolean) {
+    if (ok !== OK_DEFAULT) return;
+    const isFinished = guideNum === GuideConstants.FINISH;
+    this.guidenum.value = guideNum;
+    this.isguid = runsUnlessFinished && !isFinished;
+    if (isFinished) gameNet.emit(eventType.setFastMissionArrow);
+  }
+
+  private reset() {
+    this.stopWatching?.();
+    this.isguid = false;
+    this.isguidTwo = false;
+    this.isTempGuide = true;
+    this.index = 0;
+  }
+}

@@ -1,0 +1,34 @@
+import { listAmounts, type ResourceAmounts, ResourceKeys } from '@/game/resources/ResourceKey';
+import { Resources } from '@/game/resources/Resources';
+import { ItmeType } from '@/protocol';
+import { texts } from '@/rules/text';
+import { DialogCtrl, openView, PanelConst } from '@/ui';
+import { Item } from './Item';
+import { showGetDialog } from './showGetDialog';
+import type { ThingId } from './things';
+
+const t = texts('ui-item');
+
+/** Whether the player has the gold. If not, says so and opens the recharge view. */
+export function requireGold(amount: number): boolean {
+  if (Resources.instance.getResourcesBeanOFid(ResourceKeys.gold) >= amount) return true;
+  DialogCtrl.instance.showMsg(t('黄金不足'));
+  openView(PanelConst.RechargeView);
+  return false;
+}
+
+/** Whether the player has all of a cost. If not, shows where to get the first one short, in the order written. */
+export function requireResources(cost: ResourceAmounts): boolean {
+  return listAmounts(cost).every(({ key, amount }) => requireThing(ItmeType.resource, key, amount));
+}
+
+/** Whether the bag holds this many of an item. If not, shows where to get it. */
+export function requireItem(itemId: string, count = 1): boolean {
+  return requireThing(ItmeType.item, itemId, count);
+}
+
+function requireThing(type: ItmeType, id: ThingId, amount: number): boolean {
+  const thing = new Item(id, type);
+  if (thing.num < amount) showGetDialog(thing);
+  return thing.num >= amount;
+}

@@ -1,0 +1,20 @@
+import { Port } from './Port';
+
+declare module '@/net/events' {
+  interface ClientEvents {
+    /** The player is about to be taken elsewhere: screens that would hide the destination close. */
+    goGetIitem: { mid: number; gid: number };
+  }
+}
+
+export interface QuestNavigation {
+  GPS(kind: number, gid: number): void;
+}
+
+/** Filled by the quests feature. */
+export const questNavigation = new Port<QuestNavigation>();
+
+/** Takes the player to where a goal is reached. `kind` is a `GPSType`; `gid` names a stage, field or tab there. */
+export function GPS(kind: number, gid = 0) {
+  questNavigation.current?.GPS(kind, gid);
+}

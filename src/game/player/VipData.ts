@@ -1,0 +1,79 @@
+import { signal } from '@preact/signals';
+import { onSnapshot } from '@/game/snapshot';
+import { gameNet } from '@/net';
+import { NetConst, PlayerVipInfo, present, type VipInfoBean } from '@/protocol';
+import { playerRecord } from './playerRecord';
+
+const LEVELS_PER_HERO_PLACE = 5;
+const MAX_PLACES_FROM_LEVEL = 20;
+
+/** The VIP state, and the discounts of the current VIP level. */
+export class VipData {
+  static readonly instance = new VipData();
+
+  private readonly info = signal(PlayerVipInfo.create({}));
+  /** The player's level when `info` arrived: its `maxHeroCount` includes the places of that level. */
+  private loginCurrentLevel = 0;
+
+  init() {
+    onSnapshot(this, ({ vipInfo, playerInfo }) => this.take(vipInfo, playerInfo.level));
+    gameNet.on(
+      NetConst.PlayerVipUpdate,
+      ({ vipInfo }) => vipInfo && this.take(vipInfo, playerRecord.value.level),
+      this,
+    );
+  }
+
+  getLevel(): number {
+    return this.info.value.vipLevel;
+  }
+
+  /** The gold paid so far. */
+  getCurrentGold(): number {
+    return this.info.value.currPayGold;
+  }
+
+  /** The paid gold that the next VIP level needs in all. */
+  getNextGold(): number {
+    return this.info.value.needPayGold;
+  }
+
+  getVips(): VipInfoBean[] {
+    return present(this.info.value.vipInfos);
+  }
+
+  getCureFund(): number {
+    return this.info.value.vipCureFundParam;
+  }
+
+  getPersuadeHeroPercent(): number {
+    return this.info.value.persuadeHeroPercent;
+  }
+
+  getLowerHireTroopPercent(): number {
+    return this.privileges()?.lowerHireTroopPercent ?? 0;
+  }
+
+  getLowerBuildingCdPercent(): number {
+    return this.privileges()?.lowerBuildingCdPercent ?? 0;
+  }
+
+  getLowerTechCdPercent(): number {
+    return this.privileges()?.lowerTechCdPercent ?? 0;
+  }
+
+  /** The hero places that the VIP level adds to those of the player's level. */
+  getMaxHeroCount(): number {
+    const fromLevel = Math.min(Math.ceil(this.loginCurrentLevel / LEVELS_PER_HERO_PLACE), MAX_PLACES_FROM_LEVEL);
+    return Math.max(0, this.info.value.maxHeroCount - fromLevel);
+  }
+
+  private privileges(): VipInfoBean | undefined {
+    return this.getVips().find((vip) => vip.level === this.getLevel());
+  }
+
+  private take(info: PlayerVipInfo | undefined, playerLevel: number) {
+    this.loginCurrentLevel = playerLevel;
+    this.info.value = info ?? PlayerVipInfo.create({});
+  }
+}

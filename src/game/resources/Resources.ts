@@ -1,0 +1,108 @@
+import { signal } from '@preact/signals';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { playerRecord } from '@/game/player/playerRecord';
+import { onSnapshot } from '@/game/snapshot';
+import { TechManager } from '@/game/tech/TechManager';
+import { gameNet } from '@/net';
+import { NetConst, ResourceBean } from '@/protocol';
+import { type ResourceKey, ResourceKeys } from './ResourceKey';
+
+/** One second's production is added 25 ticks of 40 ms after a record arrives, and every 26 ticks from then on. */
+const FIRST_GROWTH_MS = 25 * 40;
+const GROWTH_INTERVAL_MS = 26 * 40;
+const SECONDS_PER_HOUR = 3600;
+
+type Figure = (bean: ResourceBean) => number;
+
+const FIGURES: Record<ResourceKey, { amount: Figure; max?: Figure; speed?: Figure; consume?: Figure }> = {
+  [ResourceKeys.copper]: {
+    amount: (bean) => bean.copper,
+    max: (bean) => bean.copperMax,
+    speed: (bean) => bean.hourCopper,
+    consume: () => FieldManager.instance.getCopperNum(),
+  },
+  [ResourceKeys.food]: {
+    amount: (bean) => bean.food,
+    max: (bean) => bean.foodMax,
+    speed: (bean) => bean.hourFood,
+    consume: () => FieldManager.instance.getFoodNum(),
+  },
+  [ResourceKeys.tech]: {
+    amount: (bean) => bean.techNum,
+    max: (bean) => bean.techMax,
+    speed: () => TechManager.instance.getTechNumAdd(),
+  },
+  [ResourceKeys.people]: { amount: (bean) => bean.usedPeople, max: (bean) => bean.maxPeople, speed: () => 0 },
+  [ResourceKeys.silver]: { amount: (bean) => bean.silver },
+  [ResourceKeys.gold]: { amount: (bean) => bean.gold },
+  [ResourceKeys.legionMoney]: { amount: () => playerRecord.value.legionMoney },
+  [ResourceKeys.exp]: { amount: () => playerRecord.value.currExp },
+  [ResourceKeys.merit]: { amount: () => playerRecord.value.prestige },
+  [ResourceKeys.honor]: { amount: () => playerRecord.value.honor },
+};
+
+/** The cap is tested before the addition, so the last one may pass it. */
+const grown = (amount: number, hourly: number, max: number) =>
+  amount < max ? amount + hourly / SECONDS_PER_HOUR : amount;
+
+/** The player's resources. Between the server's records, copper and food grow here at their hourly rates. */
+export class Resources {
+  static readonly instance = new Resources();
+
+  private readonly bean = signal(ResourceBean.create({}));
+  /** The running amounts, with their fractions. */
+  private copper = 0;
+  private food = 0;
+  private nextGrowth = 0;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  init() {
+    onSnapshot(this, ({ resource }) => this.take(resource));
+    gameNet.on(NetConst.ResourceUpdate, ({ resource }) => this.take(resource), this);
+  }
+
+  /** The amount held; of "people", the population in use. */
+  getResourcesBeanOFid(key: ResourceKey): number {
+    return FIGURES[key].amount(this.bean.value);
+  }
+
+  getResourcesMaxBeanOFid(key: ResourceKey): number | undefined {
+    return FIGURES[key].max?.(this.bean.value);
+  }
+
+  /** Production per hour. */
+  getResourcesSpeedOFid(key: ResourceKey): number | undefined {
+    return FIGURES[key].speed?.(this.bean.value);
+  }
+
+  /** Consumption per hour. */
+  getResourcesConsumeOFid(key: ResourceKey): number | undefined {
+    return FIGURES[key].consume?.(this.bean.value);
+  }
+
+  private take(bean: ResourceBean | undefined) {
+    if (!bean) return;
+    this.bean.value = bean;
+    this.copper = bean.copper;
+    this.food = bean.food;
+    this.nextGrowth = performance.now() + FIRST_GROWTH_MS;
+    this.awaitGrowth();
+  }
+
+  private awaitGrowth() {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.grow(), this.nextGrowth - performance.now());
+  }
+
+  /** Makes every addition that is due: the timers of a hidden tab fire late. */
+  private grow() {
+    const bean = this.bean.value;
+    for (const now = performance.now(); this.nextGrowth <= now; this.nextGrowth += GROWTH_INTERVAL_MS) {
+      this.copper = grown(this.copper, bean.hourCopper, bean.copperMax);
+      this.food = grown(this.food, bean.hourFood, bean.foodMax);
+    }
+    const [copper, food] = [Math.trunc(this.copper), Math.trunc(this.food)];
+    if (copper !== bean.copper || food !== bean.food) this.bean.value = ResourceBean.create({ ...bean, copper, food });
+    this.awaitGrowth();
+  }
+}

@@ -1,0 +1,40 @@
+import { signal } from '@preact/signals';
+import { onSnapshot } from '@/game/snapshot';
+import { gameNet } from '@/net';
+import { type CityNationBean, type CityNationUpdate, NetConst, present } from '@/protocol';
+
+const cellKey = ({ x, y }: { x: number; y: number }) => `${x},${y}`;
+
+/** Which nation holds which city, by the city's cell on the world map. */
+export class MinMapData {
+  static readonly instance = new MinMapData();
+
+  private readonly citys = signal<ReadonlyMap<string, CityNationBean>>(new Map());
+
+  init() {
+    onSnapshot(this, ({ cityNations }) => {
+      if (cityNations) this.citys.value = new Map(present(cityNations).map((city) => [cellKey(city), city]));
+    });
+    gameNet.on(NetConst.CityNationUpdate, (push) => this.takeCity(push), this);
+  }
+
+  getCity(): ReadonlyMap<string, CityNationBean> {
+    return this.citys.value;
+  }
+
+  getCityNactionBean(x: number, y: number): CityNationBean | undefined {
+    return this.citys.value.get(cellKey({ x, y }));
+  }
+
+  getCityNactionBeanById(cityId: number): CityNationBean | undefined {
+    return [...this.citys.value.values()].find((city) => city.cityId === cityId);
+  }
+
+  getCityNum(nationId: number): number {
+    return [...this.citys.value.values()].filter((city) => city.nationId === nationId).length;
+  }
+
+  private takeCity({ cityNation }: CityNationUpdate) {
+    if (cityNation) this.citys.value = new Map(this.citys.value).set(cellKey(cityNation), cityNation);
+  }
+}

@@ -1,0 +1,8 @@
+import { render } from 'preact';
+import { SceneDirector } from '@/scenes/SceneDirector';
+
+const director = new SceneDirector();
+const Game = () => director.render();
+
+director.enter();
+render(<Game />, document.body);

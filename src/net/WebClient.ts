@@ -1,0 +1,115 @@
+import { BitUtils, ByteReader, FrameCutter, pushes, recordsById, requests } from '@/protocol';
+import { EventBus } from './EventBus';
+import type { EventName } from './events';
+import { WSConst } from './WSConst';
+
+const OPEN = 1;
+const ID_BYTES = 4;
+
+/** Both connections read both servers' messages: the login server, too, announces a disconnect by a push. */
+const decoders = recordsById(requests, pushes);
+
+function socketUrl(address: string): string {
+  const url = WSConst.ISWS ? `wss://${address}` : `ws://${address}/ws`;
+  return url.replace(/[\r\n]/g, '');
+}
+
+/** Bodies hold passwords and tokens, so no more than this is ever logged. */
+function logMessage(direction: 'sent' | 'received', body: Uint8Array): void {
+  if (body.length >= ID_BYTES)
+    console.debug(`${direction} cmd:${new ByteReader(body).readInt()}, ${body.length} bytes`);
+}
+
+/**
+ * The connection to one server. Each message that arrives is emitted under its `NetConst` name. Subscriptions
+ * belong to this object rather than to its socket, so they outlive a reconnect.
+ */
+export class WebClient extends EventBus {
+  /** The address last given to `connect`, without scheme or path. */
+  url = '';
+  private socket: WebSocket | undefined;
+
+  get isOpen(): boolean {
+    return this.socket?.readyState === OPEN;
+  }
+
+  /** The outcome arrives as `onopen`, or as `onerror` and `onclose`. An earlier socket ends without an event. */
+  connect(address: string): void {
+    this.closeQuietly();
+    this.url = address;
+    const socket = new WebSocket(socketUrl(address));
+    const cutter = new FrameCutter();
+    this.socket = socket;
+    socket.binaryType = 'arraybuffer';
+    socket.onopen = (event) => {
+      console.debug('服务器连接成功.');
+      this.emit('onopen', event);
+    };
+    socket.onerror = (event) => {
+      console.debug('onerror:', address);
+      this.emit('onerror', event);
+    };
+    socket.onclose = (event) => {
+      console.debug('onclose:', address);
+      this.emit('onclose', event);
+    };
+    socket.onmessage = ({ data }) => {
+      if (typeof data === 'string') return;
+      cutter.append(new Uint8Array(data));
+      this.receive(socket, cutter);
+    };
+  }
+
+  /** Sends a request's body. While the socket is not open it is dropped: there is no queue and no retry. */
+  send(body: Uint8Array): void {
+    if (!this.isOpen) return;
+    logMessage('sent', body);
+    this.socket?.send(BitUtils.encode(body));
+  }
+
+  /** `onclose` follows, as it does for a lost connection. */
+  close(): void {
+    if (!this.isOpen) return;
+    console.debug('主动断开');
+    this.socket?.close();
+  }
+
+  /** Ends the socket, whatever its state, without an event. */
+  closeQuietly(): void {
+    const { socket } = this;
+    if (!socket) return;
+    this.socket = undefined;
+    socket.onopen = null;
+    socket.onmessage = null;
+    socket.onclose = null;
+    // Closing a socket that is still connecting raises an error, which Node throws unless someone listens.
+    socket.onerror = () => {};
+    socket.close();
+  }
+
+  private receive(socket: WebSocket, cutter: FrameCutter): void {
+    try {
+      // A listener may reconnect, and what the old socket still holds must not reach the new session.
+      for (let body = cutter.next(); body && this.socket === socket; body = cutter.next()) this.dispatch(body);
+    } catch (error) {
+      if (this.socket !== socket) return;
+      console.error('协议出错.', error);
+      this.closeQuietly();
+      this.emit('onclose', new Event('close'));
+    }
+  }
+
+  private dispatch(body: Uint8Array): void {
+    if (body.length < ID_BYTES) return;
+    logMessage('received', body);
+    const reader = new ByteReader(body);
+    const id = reader.readInt();
+    const decoder = decoders[id];
+    if (!decoder) return;
+    try {
+      this.deliver(String(id) as EventName, decoder.readBody(reader));
+    } catch (error) {
+      console.error(`Message ${id} could not be decoded`, error);
+    }
+  }
+}

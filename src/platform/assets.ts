@@ -1,0 +1,32 @@
+import { AssetLibrary } from './AssetLibrary';
+
+/** The assets beside the page, wherever it is served from. */
+class WebAssets extends AssetLibrary {
+  private overrides: ReadonlyMap<string, string> = new Map();
+
+  /** Nothing for a path that the index doesn't list, so a name from the wire never becomes an address. */
+  url(path: string): string | undefined {
+    const file = this.fileOf(path);
+    return file === undefined ? undefined : this.locate(file);
+  }
+
+  /** Puts updated files (file with its extension → URL) before the shipped ones. Before `load`, the index too. */
+  setOverrides(urlsByFile: ReadonlyMap<string, string>): void {
+    this.overrides = urlsByFile;
+  }
+
+  protected async read(file: string): Promise<string> {
+    const response = await fetch(this.locate(file));
+    if (!response.ok) throw new Error(`Cannot load ${file}: status ${response.status}`);
+    return response.text();
+  }
+
+  /** Absolute, because a relative address in a CSS variable would be resolved against the stylesheet. */
+  private locate(file: string): string {
+    return (
+      this.overrides.get(file) ?? new URL(file.split('/').map(encodeURIComponent).join('/'), document.baseURI).href
+    );
+  }
+}
+
+export const assets = new WebAssets();

@@ -1,0 +1,93 @@
+/** The types and statuses of a building slot, and the limits of building. */
+export const BuildingConstants = {
+  /** A plot that is still locked. */
+  UNUSED_BUILDING_TYPE: -1,
+  /** An open, empty plot. */
+  NULL_BUILDING_TYPE: 0,
+  HALL_BUILDING_TYPE: 1,
+  HOUSES_BUILDING_TYPE: 2,
+  FARM_BUILDING_TYPE: 3,
+  ACADEMY_BUILDING_TYPE: 4,
+  INFANTRY_BUILDING_TYPE: 5,
+  ARCHER_BUILDING_TYPE: 6,
+  /** The hospital. */
+  GOD_BUILDING_TYPE: 7,
+
+  NORMAL_BUILDING_STATUS: 0,
+  RESEARCH_BUILDING_STATUS: 1,
+  PRODUCTION_BUILDING_STATUS: 2,
+  UPGRADE_BUILDING_STATUS: 3,
+  DOWN_BUILDING_STATUS: 4,
+
+  MAX_BUILDING_LEVEL: 20,
+  BUILDING_LIMIT_WITH_NO_BUFF: 2,
+  BUILDING_LIMIT_UNDER_BUFF: 5,
+  /** An upgrade with at most this many seconds left is finished for free. */
+  FreeTime: 600,
+
+  HALL_BUILDING_POSITION: 0,
+  MIN_BUILDING_POSITION: 0,
+  MAX_BUILDING_POSITION: 29,
+  MAX_OPEN: 29,
+  MAX_INITOPEN: 9,
+  MAX_HIDEBUILDING: 4,
+
+  ADD_BUILDING_LIMIT_ITEM_ID: 'yaoyiling',
+  DESTROY_BUILDING__ITEM_ID: 'huoyaotong',
+  CANCLE_UP_RETURN_RES_RATE: 0.8,
+  DESTRUCT_RETURN_RES_RATE: 0.5,
+} as const;
+
+/** The types, statuses and limits of the technologies. */
+export const TechConstants = {
+  CROP_TECH_TYPE: 1,
+  FINANCING_TECH_TYPE: 2,
+  BUILDTECH_TECH_TYPE: 3,
+  IMPRESSMENT_TECH_TYPE: 4,
+  FASTMARCH_TECH_TYPE: 5,
+  LEADERSHIP_TECH_TYPE: 6,
+  CASTIRON_TECH_TYPE: 7,
+  HARNESSMAKE_TECH_TYPE: 8,
+  WARLANDREMDY_TECH_TYPE: 9,
+  PROTECTSKILL_TECH_TYPE: 10,
+  INFANTRYSKILL_TECH_TYPE: 11,
+  CAVALRYSKILL_TECH_TYPE: 12,
+  /** Strengthens archers, despite the name; `GEAR_TECH_TYPE` strengthens machines. */
+  MECHANICAL_TECH_TYPE: 13,
+  GEAR_TECH_TYPE: 14,
+  GEAR_TECH_TYPE_DEF: 15,
+  GEAR_TECH_TYPE_HP: 16,
+  CAVALRYSKILL_TECH_TYPE_DEF: 17,
+  CAVALRYSKILL_TECH_TYPE_HP: 18,
+  MECHANICAL_TECH_TYPE_DEF: 19,
+  MECHANICAL_TECH_TYPE_HP: 20,
+  INFANTRYSKILL_TECH_TYPE_AT: 21,
+  INFANTRYSKILL_TECH_TYPE_HP: 22,
+  MEDICAL_TECH_TYPE_HP: 23,
+  SCIENCE_TECH_TYPE_HP: 24,
+  FIGHT_TECH_TYPE_HP: 25,
+  TROOP_TECH_TYPE: 26,
+
+  NORMAL_TECH_STATUS: 0,
+  UPGRADE_TECH_STATUS: 1,
+
+  MIN_TECH_ID: 1,
+  MAX_TECH_ID: 26,
+  MAX_TEHC_LEVEL: 20,
+  CANCLE_UP_RETURN_RES_RATE: 0.8,
+} as const;
+
+/** The troop types, which are also the heroes' professions, and the modes of recruiting. */
+export const TroopConstants = {
+  TYPE_INFANTRY: 1,
+  TYPE_ARCHERS: 2,
+  TYPE_CAVALRY: 3,
+  TYPE_MECHANICS: 4,
+  TYPE_HEROATK: 5,
+
+  PRODUCE_TYPE_DIRECT: 0,
+  PRODUCE_TYPE_ALL_AVERAGE: 1,
+  PRODUCE_TYPE_IDLE_AVERAGE: 2,
+  CANC_PROD_RET_RES_RATE: 0.8,
+  PRODUCE_ITEM_ID: 'binghun',
+} as const;

@@ -1,0 +1,85 @@
+/** Limits of a player, relations between players, and roles in the chat. */
+export const PlayerConstants = {
+  PLAYER_NAME_MIN_LENGTH: 2,
+  PLAYER_NAME_MAX_LENGTH: 7,
+  PLAYER_NAME_LENGTH_LIMIT: 12,
+  PLAYER_NAME_MIN_LENGTH_VN: 6,
+  PLAYER_NAME_MAX_LENGTH_VN: 15,
+  PLAYER_NAME_LENGTH_LIMIT_VN: 20,
+  PLAYER_MAX_PRESTIGE: 1_400_000,
+  PLAYER_MAX_CONTRIBUTION: 1_400_000,
+
+  RELATION_FRIENDS: 1,
+  RELATION_FOE: 2,
+  RELATION_STRANGER: 3,
+  RELATION_BLACKLIST: 4,
+  FRIENDS_LIMIT: 30,
+  FOE_LIMIT: 30,
+  STRANGER_LIMIT: 30,
+  BLACK_LIMIT: 30,
+  RELATION_PAGE_COUNT: 9,
+
+  PLAYER_TYPE_GM: 1,
+  PLAYER_TYPE_INSTRUCTOR: 2,
+  PLAYER_TYPE_DUEL_KING: 10,
+  PLAYER_TYPE_TECHNOLOGY_GOD: 11,
+  PLAYER_TYPE_ATHLETIC_TALENT: 12,
+  PLAYER_TYPE_DUEL_STAR: 13,
+  PLAYER_TYPE_LEGION_OVERLORD: 14,
+  PLAYER_TYPE_COLOR_TITLE_1: 15,
+  PLAYER_TYPE_COLOR_TITLE_2: 16,
+
+  ASSplit: '::::',
+} as const;
+
+/** A player's presence. */
+export const StatusConstants = {
+  STATUS_HIDE: 1,
+  STATUS_BUSY: 2,
+  STATUS_LEAVE: 3,
+  STATUS_ONLINE: 4,
+  STATUS_OFFLINE: 5,
+} as const;
+
+/** The portraits that a player can choose. */
+export const HeadIdConstants = {
+  HEAD_ICON_1_ID: 1,
+  HEAD_ICON_2_ID: 2,
+  HEAD_ICON_3_ID: 3,
+  HEAD_ICON_4_ID: 4,
+  HEAD_ICON_5_ID: 5,
+  HEAD_ICON_6_ID: 6,
+  HEAD_ICON_7_ID: 7,
+  HEAD_ICON_8_ID: 8,
+} as const;
+
+/** The `typeId` of a buff, and the items that grant some of them. */
+export const BuffConstants = {
+  FIEF_INCREASE_CONSTRUCT_LIMIT: 1,
+  FIEF_INCREASE_COPPER_PRODUCE: 2,
+  FIEF_INCREASE_FOOD_PRODUCE: 3,
+  PLAYER_FIEF_NO_WAR: 4,
+  PLAYER_INCREASE_ATTACK: 5,
+  PLAYER_INCREASE_DEFEND: 6,
+  PLAYER_INCREASE_BATTLE_GAIN: 7,
+  PLAYER_INCREASE_BATTLE_EXP: 8,
+  PLAYER_KEEP_SILENCE: 9,
+  PLAYER_KEEP_SILENCE_NOT_KNOW: 10,
+  PLAYER_BE_REFUSE_LOGIN: 11,
+  PLAYER_FRESH_MAN: 12,
+  PLAYER_CAPTIVE_RATE: 13,
+  PLAYER_DESTROY_FIEF_BUILDING: 14,
+  PLAYER_ROB_FIEF_RESORUCE: 15,
+
+  ITEM_PLAYER_CAPTIVE_RATE: 'taofazhaoshu',
+  ITEM_PLAYER_DESTROY_FIEF_BUILDING: 'fuchoujiaowen',
+  ITEM_PLAYER_ROB_FIEF_RESORUCE: 'muniuliuma',
+  ITEM_PLAYER_ROB_DICE_TIME: 'qiangguanling',
+} as const;
+
+/** Values of the daily quests and the nation quest. */
+export const QuestConstants = {
+  DAILY_TYPE_1: 1,
+  BUILDING_NEED_COUNT: 2,
+  CHANGE_RANDOM_QUEST_ITEM: 'huangbang',
+} as const;

@@ -1,0 +1,103 @@
+import {
+  AllBuildingInfoResponse,
+  AllTechInfoResponse,
+  BattleReportResponse,
+  BuildingGoldInfoResponse,
+  CommonResponse,
+  FiefInfoResponse,
+  InjureTroopListResponse,
+  MoveCitysResponse,
+  PlayerTroopsRuleResponse,
+  ResourceInfoResponse,
+  ViewExerResponse,
+} from '../records';
+import { bool, int, long, string } from '../wire';
+import { ask } from './ask';
+
+/** Buildings, research, troops and resources. */
+export const homeCityRequests = {
+  /** Lengthens the build queue, using up an item. */
+  building_addBuildingLimit: ask(0, CommonResponse).with<[fiefId: number]>(int),
+  building_cancleBuilding: ask(1, CommonResponse).with<[fiefId: number, position: number]>(int, int),
+  /** Removes the building at once, using up an item. */
+  building_destroyBuilding: ask(2, CommonResponse).with<[fiefId: number, position: number]>(int, int),
+  /** Starts the timed dismantling. */
+  building_destructBuilding: ask(3, CommonResponse).with<[fiefId: number, position: number]>(int, int),
+  building_newBuilding: ask(4, CommonResponse).with<[fiefId: number, position: number, buildingType: number]>(
+    int,
+    int,
+    int,
+  ),
+  /** With gold the item is absent and its count 0. */
+  building_speedUpBuilding: ask(5, CommonResponse).with<
+    [fiefId: number, position: number, withGold: boolean, itemId: string, itemCount: number]
+  >(int, int, bool, string, int),
+  building_upgradeBuilding: ask(6, CommonResponse).with<[fiefId: number, position: number]>(int, int),
+  /** Opens a locked plot whose stages are all beaten. */
+  building_openBuildingPos: ask(381, CommonResponse).with<[fiefId: number, position: number]>(int, int),
+  /** The hospital's cure rates at the level below, the present one and the next. */
+  building_getGodBuildingMsg: ask(382, BuildingGoldInfoResponse).with<[fiefId: number, position: number]>(int, int),
+  /** Fights for a locked plot. */
+  building_attack: ask(393, BattleReportResponse).with<[fiefId: number, heroIds: string, stageId: number]>(
+    int,
+    string,
+    int,
+  ),
+  /** The defenders of a locked plot. */
+  building_viewNpc: ask(394, ViewExerResponse).with<[stageId: number]>(int),
+  building_allBuildingInfo: ask(399, AllBuildingInfoResponse).with<[fiefId: number]>(int),
+
+  /** Moves the fief into the chosen city, using up an item. */
+  fief_advMoveFief: ask(16, CommonResponse).with<[fiefId: number, cityId: number]>(int, int),
+  fief_createFief: ask(17, CommonResponse).with<[cityId: number]>(int),
+  /** Tells the server which fief is in view. */
+  fief_enterFief: ask(18, CommonResponse).with<[fiefId: number]>(int),
+  fief_getAdvMoveCitys: ask(19, MoveCitysResponse).with<[fiefId: number]>(int),
+  fief_moveFief: ask(20, CommonResponse).with<[fiefId: number]>(int),
+  fief_changeFiefName: ask(150, CommonResponse).with<[fiefId: number, name: string]>(int, string),
+  fief_getFiefInfos: ask(211, FiefInfoResponse).with<[playerName: string]>(string),
+  fief_deleteFief: ask(239, CommonResponse).with<[fiefId: number]>(int),
+
+  tech_cancleUpTech: ask(83, CommonResponse).with<[fiefId: number, techType: number]>(int, int),
+  /** With gold the item is absent and its count 0. */
+  tech_speedUpTech: ask(84, CommonResponse).with<
+    [techType: number, withGold: boolean, itemId: string, itemCount: number]
+  >(int, bool, string, int),
+  tech_upgradeTech: ask(85, CommonResponse).with<[fiefId: number, techType: number, withGold: boolean]>(int, int, bool),
+  tech_alltechInfo: ask(374, AllTechInfoResponse),
+
+  /** The client always sends position -2 and index 0. */
+  troop_cancelProduce: ask(86, CommonResponse).with<[fiefId: number, position: number, index: number]>(int, int, int),
+  troop_cureInjureTroops: ask(87, CommonResponse).with<
+    [fiefId: number, troopId: number, count: number, withGold: boolean]
+  >(int, int, int, bool),
+  troop_dismissInjureTroops: ask(88, CommonResponse).with<[fiefId: number, troopId: number, count: number]>(
+    int,
+    int,
+    int,
+  ),
+  troop_dismissTroops: ask(89, CommonResponse).with<[fiefId: number, troopId: number, count: number]>(int, int, int),
+  /** The client always sends `PRODUCE_TYPE_DIRECT` and false. */
+  troop_produceTroop: ask(90, CommonResponse).with<
+    [fiefId: number, position: number, troopId: number, count: number, produceType: number, flag: boolean]
+  >(int, int, int, int, int, bool),
+  /** With gold the item is absent and its count 0. */
+  troop_speedProduce: ask(91, CommonResponse).with<
+    [fiefId: number, position: number, withGold: boolean, itemId: string, itemCount: number]
+  >(int, int, bool, string, int),
+  troop_cureAllInjureTroops: ask(219, CommonResponse).with<[fiefId: number, withGold: boolean]>(int, bool),
+  troop_addCureFund: ask(267, CommonResponse).with<[itemId: string]>(string),
+  troop_getInjureTroopsTime: ask(373, InjureTroopListResponse).with<[fiefId: number]>(int),
+  /** The food upkeep of every kind of troop. */
+  troop_getTroopsRule: ask(385, PlayerTroopsRuleResponse),
+
+  resource_addCopperBuff: ask(76, CommonResponse).with<[fiefId: number, itemId: string]>(int, string),
+  resource_addFoodBuff: ask(77, CommonResponse).with<[fiefId: number, itemId: string]>(int, string),
+  resource_buyCopper: ask(78, ResourceInfoResponse).with<[amount: number, flag: boolean]>(long, bool),
+  resource_buyFood: ask(79, ResourceInfoResponse).with<[amount: number, flag: boolean]>(long, bool),
+  /** Receives this much copper, paid in food. */
+  resource_changeCopper: ask(80, ResourceInfoResponse).with<[amount: number]>(long),
+  /** Receives this much food, paid in copper. */
+  resource_changeFood: ask(81, ResourceInfoResponse).with<[amount: number]>(long),
+  resource_getResourcInfo: ask(82, ResourceInfoResponse),
+};

@@ -1,0 +1,37 @@
+import { bool, type Infer, int, long, record, string } from '../wire';
+
+/** One chat message. The player's own come back this way too. */
+export const ChatMsgEvent = record('ChatMsgEvent', {
+  /** One of `ChatConstant`. */
+  channel: int,
+  fromPlayer: string,
+  msg: string,
+  toPlayer: string,
+  gm: bool,
+  /** The player wrote it. */
+  selfWords: bool,
+  fromPlayerTitle: string,
+  fromPlayerVipLv: int,
+  nationFlag: string,
+  leader: bool,
+  /** A player type of `PlayerConstants`. */
+  fromPlayerType: int,
+  specialTitle: string,
+  icon: int,
+  currentTime: long,
+  toPlayerIcon: int,
+});
+export type ChatMsgEvent = Infer<typeof ChatMsgEvent>;
+
+/** A message from the system. */
+export const SystemMsgEvent = record('SystemMsgEvent', {
+  channel: int,
+  msg: string,
+  /** Also shown as a scrolling notice. */
+  scroll: bool,
+});
+export type SystemMsgEvent = Infer<typeof SystemMsgEvent>;
+
+/** A server-wide announcement. */
+export const NewAnnounce = record('NewAnnounce', { announceStr: string });
+export type NewAnnounce = Infer<typeof NewAnnounce>;

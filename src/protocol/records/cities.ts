@@ -1,0 +1,154 @@
+import { bool, type Infer, int, list, long, record, reply, string } from '../wire';
+import { DropResult, KeyValueBean, PlayerItem } from './common';
+import { HeroBean } from './heroes';
+
+/** One way of donating to a city, and what a donation adds. */
+export const CityDonateBean = record('CityDonateBean', {
+  boomExp: int,
+  contribution: int,
+  /** The cost. */
+  count: int,
+  curMax: int,
+  /** Donations made, out of `curMax`. */
+  curNum: int,
+  nationContribution: int,
+  road: int,
+  /** The resource, one of `ResourceConstants`. */
+  type: int,
+  wall: int,
+});
+export type CityDonateBean = Infer<typeof CityDonateBean>;
+
+/** One entry of a city's shop. */
+export const CityShopBean = record('CityShopBean', {
+  boomlv: int,
+  count: int,
+  countMax: int,
+  id: int,
+  itemId: string,
+  moneyType: int,
+  price: int,
+  type: int,
+});
+export type CityShopBean = Infer<typeof CityShopBean>;
+
+/** A city in full. */
+export const MapCityBean = record('MapCityBean', {
+  cityId: int,
+  cityType: int,
+  /** The fiefs in its ground. */
+  cuffFiefs: int,
+  /** The city's lord; without one, `king` is shown. */
+  dukeName: string,
+  dukePlayerId: int,
+  king: string,
+  maxFiefs: int,
+  maxRoad: int,
+  maxWall: int,
+  nationFlag: string,
+  nationId: int,
+  nationName: string,
+  /** Military supplies (军资). */
+  road: int,
+  wall: int,
+  x: int,
+  y: int,
+  dukeLegionName: string,
+  /** "Boom" is prosperity. */
+  boomExp: int,
+  boomLevel: int,
+  boomMaxExp: int,
+  boomName: string,
+  cityEffectType: int,
+  /** When the player's running visit ends. */
+  lastVisit: long,
+  legionEffectType: int,
+  /** In hundredths of a percent. */
+  legionEffectVal: int,
+  legionId: int,
+  visitMax: int,
+  visitNum: int,
+  equips: list(KeyValueBean),
+  heroList: list(HeroBean),
+  items: list(PlayerItem),
+  /** The item kinds that a visit can bring. */
+  visitReward: list(string),
+});
+export type MapCityBean = Infer<typeof MapCityBean>;
+
+/** A city as lists, searches and marches name it. */
+export const SimpleCityBean = record('SimpleCityBean', {
+  currFiefs: int,
+  defends: int,
+  distance: int,
+  effectNumber: int,
+  effectType: int,
+  id: int,
+  maxFiefs: int,
+  nationFlag: string,
+  nationId: int,
+  type: int,
+  x: int,
+  y: int,
+  secMapCity: bool,
+  boomExp: int,
+  boomLevel: int,
+  boomLevelNext: int,
+  boomMaxExp: int,
+  boomName: string,
+  boomNameNext: string,
+  cityName: string,
+  legionId: int,
+  legionName: string,
+  visitMax: int,
+  visitNum: int,
+  donateList: list(CityDonateBean),
+  equips: list(KeyValueBean),
+  items: list(PlayerItem),
+  shopList: list(CityShopBean),
+});
+export type SimpleCityBean = Infer<typeof SimpleCityBean>;
+
+/** Who holds a city. */
+export const CityNationBean = record('CityNationBean', {
+  cityId: int,
+  nationId: int,
+  x: int,
+  y: int,
+  capital: bool,
+  cityType: int,
+  legionId: int,
+});
+export type CityNationBean = Infer<typeof CityNationBean>;
+
+/** A city changed hands. */
+export const CityNationUpdate = record('CityNationUpdate', { cityNation: CityNationBean });
+export type CityNationUpdate = Infer<typeof CityNationUpdate>;
+
+/** What cities of one type yield. */
+export const CityDrop = record('CityDrop', { desc: string, drop: DropResult, type: int });
+export type CityDrop = Infer<typeof CityDrop>;
+
+/** The ways of donating to a city. */
+export const CityDonateResponse = reply('CityDonateResponse', { cityDonateList: list(CityDonateBean) });
+export type CityDonateResponse = Infer<typeof CityDonateResponse>;
+
+/** A city after a donation or a visit. */
+export const CityResponse = reply('CityResponse', { beans: MapCityBean, time: long, list: list(CityDonateBean) });
+export type CityResponse = Infer<typeof CityResponse>;
+
+/** The city of a name; absent when there is none. */
+export const SearchCityResponse = reply('SearchCityResponse', { city: SimpleCityBean });
+export type SearchCityResponse = Infer<typeof SearchCityResponse>;
+
+/** A page of enemy cities. */
+export const CitysResponse = reply('CitysResponse', { currPage: int, maxPage: int, citys: list(SimpleCityBean) });
+export type CitysResponse = Infer<typeof CitysResponse>;
+
+/** A page of cities in full. */
+export const CitysPageResponse = reply('CitysPageResponse', { currPage: int, maxPage: int, beans: list(MapCityBean) });
+export type CitysPageResponse = Infer<typeof CitysPageResponse>;
+
+/** The cities that a fief can move to. */
+export const MoveCitysResponse = reply('MoveCitysResponse', { citys: list(SimpleCityBean) });
+export type MoveCitysResponse = Infer<typeof MoveCitysResponse>;

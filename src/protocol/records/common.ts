@@ -1,0 +1,71 @@
+import { type Infer, int, list, long, record, reply, string } from '../wire';
+
+/** The reply that carries only a result; the new state arrives in pushes. */
+export const CommonResponse = reply('CommonResponse', {});
+export type CommonResponse = Infer<typeof CommonResponse>;
+
+/** A reply of one number. */
+export const IntValueResponse = reply('IntValueResponse', { intValue: int });
+export type IntValueResponse = Infer<typeof IntValueResponse>;
+
+/** A stack of one item kind, or a resource amount dressed as one. */
+export const PlayerItem = record('PlayerItem', {
+  count: int,
+  /** In a reward list it may be a resource key of `ResourceConstants`. */
+  itemId: string,
+  sort: int,
+  icon: string,
+});
+export type PlayerItem = Infer<typeof PlayerItem>;
+
+/** A number of equipment pieces of one kind. */
+export const KeyValueBean = record('KeyValueBean', {
+  /** The equipment kind. */
+  id: string,
+  value: int,
+  icon: string,
+});
+export type KeyValueBean = Infer<typeof KeyValueBean>;
+
+/** A timed buff of the player, a fief or a hero. */
+export const BufferBean = record('BufferBean', {
+  endTime: long,
+  totalTime: long,
+  /** One of `BuffConstants`; buffs are matched by it. */
+  typeId: int,
+});
+export type BufferBean = Infer<typeof BufferBean>;
+
+/** A number of troops of one kind. */
+export const PlayerTroop = record('PlayerTroop', { count: int, troopId: int });
+export type PlayerTroop = Infer<typeof PlayerTroop>;
+
+/** One kind of troops that a target yields. */
+export const DropTroop = record('DropTroop', {
+  countE: int,
+  /** The number that reward lists show. */
+  countS: int,
+  per: int,
+  troopId: int,
+});
+export type DropTroop = Infer<typeof DropTroop>;
+
+/** What a battle, a stage or a map target yields. */
+export const DropResult = record('DropResult', {
+  battleType: int,
+  copper: int,
+  exp: int,
+  food: int,
+  /** Merit, shown as the resource "contribution". */
+  prestige: int,
+  gold: int,
+  silver: int,
+  tech: int,
+  equips: list(KeyValueBean),
+  items: list(PlayerItem),
+  /** Promised before an attack. */
+  dropTroops: list(DropTroop),
+  /** Gained in a battle that was fought. */
+  troops: list(PlayerTroop),
+});
+export type DropResult = Infer<typeof DropResult>;

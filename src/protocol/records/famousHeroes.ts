@@ -1,0 +1,43 @@
+import { type Infer, int, list, record, reply, string } from '../wire';
+import { SimpleCityBean } from './cities';
+
+/** One of the world's famous heroes. */
+export const NamedHeroInfoBean = record('NamedHeroInfoBean', {
+  /** Absent while nobody owns the hero. */
+  belongPlayer: string,
+  growth: int,
+  intelli: int,
+  level: int,
+  manage: int,
+  name: string,
+  namedId: int,
+  nationId: int,
+  power: int,
+  quality: int,
+  /** The profession. */
+  type: int,
+});
+export type NamedHeroInfoBean = Infer<typeof NamedHeroInfoBean>;
+
+/** A page of the famous heroes. */
+export const NamedHerosResponse = reply('NamedHerosResponse', {
+  currPage: int,
+  maxPage: int,
+  namedHeroInfos: list(NamedHeroInfoBean),
+});
+export type NamedHerosResponse = Infer<typeof NamedHerosResponse>;
+
+/** Where and when a famous hero shows up. */
+export const NamedHeroTipBean = record('NamedHeroTipBean', {
+  appearHour: int,
+  city: SimpleCityBean,
+  name: string,
+  quality: int,
+  /** A tip status of `HeroConstants`. */
+  status: int,
+});
+export type NamedHeroTipBean = Infer<typeof NamedHeroTipBean>;
+
+/** The famous heroes of the day. */
+export const NamedHeroTipsResponse = reply('NamedHeroTipsResponse', { tips: list(NamedHeroTipBean) });
+export type NamedHeroTipsResponse = Infer<typeof NamedHeroTipsResponse>;

@@ -1,0 +1,127 @@
+import { bool, float, type Infer, int, list, long, record, reply, string } from '../wire';
+import { BufferBean, PlayerItem } from './common';
+import { HeroSkillBean } from './traits';
+
+/** One hero in full. Each `…Add` holds the points that the player allotted to that attribute. */
+export const HeroBean = record('HeroBean', {
+  currExp: int,
+  /** The soldiers led now, all of the kind `troopId`. */
+  currTroop: int,
+  escape: int,
+  fiefId: int,
+  growth: int,
+  iconId: int,
+  id: int,
+  intelli: int,
+  intelliAdd: int,
+  /** The profession, a troop type of `TroopConstants`. */
+  jobTroop: int,
+  lastRegainStrengthTime: long,
+  level: int,
+  loyalty: int,
+  /** Command (统率), which sets the troop capacity. */
+  manage: int,
+  manageAdd: int,
+  mediateCount: int,
+  name: string,
+  namedId: int,
+  needExp: int,
+  nextMediateTime: long,
+  nextRescueTime: long,
+  playerName: string,
+  /** Force (武力). */
+  power: int,
+  powerAdd: int,
+  quality: int,
+  remainPoint: int,
+  rescueCount: int,
+  /** A status of `HeroConstants`. */
+  status: int,
+  /** Stamina (体力). */
+  strength: int,
+  strengthMax: int,
+  trainFinishTime: long,
+  troopId: int,
+  type: int,
+  trainExpType: int,
+  /** 2, 6 or 12 hours while in training. */
+  trianTimeType: int,
+  rebirthCount: int,
+  fullLv: bool,
+  position: int,
+  extraPoint: int,
+  /** Rank-ups (升段) done. */
+  wineCount: int,
+  currLvMaxIntelli: int,
+  /** Hone steps (磨砺) done. */
+  segmentCount: int,
+  addAtk: float,
+  glamour: int,
+  glamourAdd: int,
+  hasFujJia: int,
+  /** When a captive came to the legion; else 0. */
+  inLegionTime: long,
+  /** Anything but 0 keeps the hero off the roster. */
+  isGet: int,
+  nationAtk: int,
+  nationDef: int,
+  nationHp: int,
+  /** The hero whom this one serves as deputy; else 0. */
+  parentsId: int,
+  politics: int,
+  politicsAdd: int,
+  /** The traits, one per weather. */
+  skills: list(HeroSkillBean),
+});
+export type HeroBean = Infer<typeof HeroBean>;
+
+/** A hero of another player or of the server's forces. */
+export const SimpleHeroBean = record('SimpleHeroBean', {
+  iconId: int,
+  jobTroop: int,
+  level: int,
+  name: string,
+  troopCount: int,
+  troopId: int,
+});
+export type SimpleHeroBean = Infer<typeof SimpleHeroBean>;
+
+/** The defenders of a target, or an opponent's line-up. */
+export const SimpleHerosResponse = reply('SimpleHerosResponse', { terrainId: int, heros: list(SimpleHeroBean) });
+export type SimpleHerosResponse = Infer<typeof SimpleHerosResponse>;
+
+/** The heroes for hire. */
+export const HireHerosResponse = reply('HireHerosResponse', {
+  /** Until the list renews itself. */
+  seconds: int,
+  heros: list(HeroBean),
+});
+export type HireHerosResponse = Infer<typeof HireHerosResponse>;
+
+/** The heroes of one fief. */
+export const HeroListResponse = reply('HeroListResponse', { heros: list(HeroBean) });
+export type HeroListResponse = Infer<typeof HeroListResponse>;
+
+/** What dismissing a hero gave back. */
+export const KickHeroResponse = reply('KickHeroResponse', { playerItem: list(PlayerItem) });
+export type KickHeroResponse = Infer<typeof KickHeroResponse>;
+
+/** The outcome of persuading a captive. */
+export const PersuadeResponse = reply('PersuadeResponse', {
+  /** The attempt failed and the captive escaped. */
+  flee: bool,
+  result: bool,
+});
+export type PersuadeResponse = Infer<typeof PersuadeResponse>;
+
+/** Whether a captured hero was rescued. */
+export const RescueResponse = reply('RescueResponse', { result: bool });
+export type RescueResponse = Infer<typeof RescueResponse>;
+
+/** One of the player's heroes was added, changed or removed. */
+export const HeroUpdate = record('HeroUpdate', { fiefId: int, herBean: HeroBean, updateType: int });
+export type HeroUpdate = Infer<typeof HeroUpdate>;
+
+/** A buff of one hero was added, changed or removed. */
+export const HeroBuffUpdate = record('HeroBuffUpdate', { buff: BufferBean, fiefId: int, heroId: int, updateType: int });
+export type HeroBuffUpdate = Infer<typeof HeroBuffUpdate>;

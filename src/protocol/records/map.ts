@@ -1,0 +1,91 @@
+import { bool, type Infer, int, list, record, reply, string } from '../wire';
+import { SweepBean } from './camps';
+import { CityNationBean, MapCityBean } from './cities';
+import { DropResult } from './common';
+import { MapMarchBean } from './marches';
+import { FiefInfoBean, FiledBean, PointBean, SimpleFieldBean } from './places';
+
+/** Everything in a window of the world map. */
+export const MapDataResponse = reply('MapDataResponse', {
+  x: int,
+  y: int,
+  battlePoints: list(PointBean),
+  citys: list(MapCityBean),
+  mapMarches: list(MapMarchBean),
+  sweeps: list(SweepBean),
+  filedPoints: list(FiledBean),
+});
+export type MapDataResponse = Infer<typeof MapDataResponse>;
+
+/** The cities of one type near a cell. */
+export const MapDataByTypeResponse = reply('MapDataByTypeResponse', { x: int, y: int, citys: list(CityNationBean) });
+export type MapDataByTypeResponse = Infer<typeof MapDataByTypeResponse>;
+
+/** The use count of a wild field changed. */
+export const FiledInfoUpdate = record('FiledInfoUpdate', { filedBean: FiledBean });
+export type FiledInfoUpdate = Infer<typeof FiledInfoUpdate>;
+
+/** The wild fields around a fief. */
+export const FieldsResponse = reply('FieldsResponse', { fields: list(SimpleFieldBean) });
+export type FieldsResponse = Infer<typeof FieldsResponse>;
+
+/** What wild fields of one kind yield. */
+export const ResourceDrop = record('ResourceDrop', {
+  desc: string,
+  drop: DropResult,
+  /** The player level needed to attack one. */
+  level: int,
+  type: int,
+});
+export type ResourceDrop = Infer<typeof ResourceDrop>;
+
+/** A fief's map data changed. */
+export const FiefInfoUpdate = record('FiefInfoUpdate', { fief: FiefInfoBean });
+export type FiefInfoUpdate = Infer<typeof FiefInfoUpdate>;
+
+/** A list of fiefs. */
+export const FiefInfoResponse = reply('FiefInfoResponse', { beans: list(FiefInfoBean) });
+export type FiefInfoResponse = Infer<typeof FiefInfoResponse>;
+
+/** A page of a city's fiefs. */
+export const FiefsPageResponse = reply('FiefsPageResponse', { currPage: int, maxPage: int, fiefs: list(FiefInfoBean) });
+export type FiefsPageResponse = Infer<typeof FiefsPageResponse>;
+
+/** A list of enemy fiefs. */
+export const FiefsResponse = reply('FiefsResponse', { fiefs: list(FiefInfoBean) });
+export type FiefsResponse = Infer<typeof FiefsResponse>;
+
+/** An enemy fief offered for harrying. */
+export const FiefPurInfoBean = record('FiefPurInfoBean', {
+  copper: int,
+  food: int,
+  icon: int,
+  info: FiefInfoBean,
+  nations: int,
+  /** The march there, in seconds. */
+  reachTime: int,
+});
+export type FiefPurInfoBean = Infer<typeof FiefPurInfoBean>;
+
+/** The enemy fiefs offered for harrying. */
+export const NationsFiefsResponse = reply('NationsFiefsResponse', {
+  /** Refreshes used, out of `maxTimes`. */
+  curTimes: int,
+  maxTimes: int,
+  fiefs: list(FiefPurInfoBean),
+});
+export type NationsFiefsResponse = Infer<typeof NationsFiefsResponse>;
+
+/** An award of the secondary map. */
+export const SecAwardBean = record('SecAwardBean', {
+  cityType: int,
+  count: int,
+  itemId: string,
+  weight: int,
+  payment: bool,
+});
+export type SecAwardBean = Infer<typeof SecAwardBean>;
+
+/** The awards of the secondary map. */
+export const SecAwardResponse = reply('SecAwardResponse', { secAwardBean: list(SecAwardBean) });
+export type SecAwardResponse = Infer<typeof SecAwardResponse>;

@@ -1,0 +1,109 @@
+import { type Infer, int, list, long, record, reply, string } from '../wire';
+import { SweepBean } from './camps';
+import { SimpleCityBean } from './cities';
+import { SimpleHeroBean } from './heroes';
+import { FiefInfoBean, ResourcePointBean, SimpleCityFieldBean, SimpleFieldBean } from './places';
+import { PlayerInfoBean } from './player';
+
+/** A resource point as a target, with the field that it lies on. */
+export const BattleResourcePointBean = record('BattleResourcePointBean', {
+  field: SimpleFieldBean,
+  point: ResourcePointBean,
+});
+export type BattleResourcePointBean = Infer<typeof BattleResourcePointBean>;
+
+/** The object of a battle or a march. As a rule, exactly one field is present. */
+export const BattleTargetBean = record('BattleTargetBean', {
+  city: SimpleCityBean,
+  fief: FiefInfoBean,
+  field: SimpleFieldBean,
+  resourcePoint: BattleResourcePointBean,
+  sweep: SweepBean,
+  cityField: SimpleCityFieldBean,
+});
+export type BattleTargetBean = Infer<typeof BattleTargetBean>;
+
+/** A hero of a march on a map. */
+export const SimpleCityMapHeroBean = record('SimpleCityMapHeroBean', {
+  iconId: int,
+  id: int,
+  jobTroop: int,
+  level: int,
+  name: string,
+  quality: int,
+  troopCount: int,
+  troopId: int,
+  troopMax: int,
+});
+export type SimpleCityMapHeroBean = Infer<typeof SimpleCityMapHeroBean>;
+
+/** Anyone's march, as the world map or a siege map draws it. */
+export const MapMarchBean = record('MapMarchBean', {
+  endTime: long,
+  firstHeroName: string,
+  id: int,
+  playerName: string,
+  startTime: long,
+  startX: int,
+  startY: int,
+  targetX: int,
+  targetY: int,
+  /** A march status of `BattleConstants`. */
+  type: int,
+  cityId: int,
+  /** The side in a siege: 1 defending, 2 attacking. */
+  hostId: int,
+  legionId: int,
+  legionName: string,
+  /** The march status on a siege map. */
+  marchType: int,
+  nationId: int,
+  /** Until when a stationed march rests. */
+  nextTime: long,
+  playerId: int,
+  /** With `startTimeOld`, the journey before it was sped up. */
+  reachTimeOld: long,
+  startTimeOld: long,
+  /** Towards the player: 0 own, 1 allied, 2 hostile. */
+  state: int,
+  heroes: list(SimpleCityMapHeroBean),
+});
+export type MapMarchBean = Infer<typeof MapMarchBean>;
+
+/** One of the player's own marches or garrisons. */
+export const MarchBean = record('MarchBean', {
+  endTime: long,
+  firstHeroName: string,
+  id: int,
+  startFief: FiefInfoBean,
+  startPlayer: PlayerInfoBean,
+  startTime: long,
+  target: BattleTargetBean,
+  /** A march status of `BattleConstants`. */
+  type: int,
+  nextTime: long,
+  startTarget: BattleTargetBean,
+  heroes: list(SimpleHeroBean),
+});
+export type MarchBean = Infer<typeof MarchBean>;
+
+/** One of the player's marches was added, changed or removed. */
+export const MarchUpdate = record('MarchUpdate', { march: MarchBean, updateType: int });
+export type MarchUpdate = Infer<typeof MarchUpdate>;
+
+/** One player's group on one side of a battle. */
+export const MarchHeroesBean = record('MarchHeroesBean', {
+  heroSum: int,
+  playerInfo: PlayerInfoBean,
+  troopSum: long,
+  heroes: list(SimpleHeroBean),
+});
+export type MarchHeroesBean = Infer<typeof MarchHeroesBean>;
+
+/** The groups that defend a city. */
+export const MarchesResponse = reply('MarchesResponse', { marches: list(MarchHeroesBean) });
+export type MarchesResponse = Infer<typeof MarchesResponse>;
+
+/** How long a march would take. */
+export const NeedTimeResponse = reply('NeedTimeResponse', { seconds: int });
+export type NeedTimeResponse = Infer<typeof NeedTimeResponse>;

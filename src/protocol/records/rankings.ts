@@ -1,0 +1,86 @@
+import { type Infer, int, list, long, record, reply, string } from '../wire';
+import { PlayerInfoBean } from './player';
+
+/** One row of the hero ranking. */
+export const RankHeroBean = record('RankHeroBean', {
+  growth: int,
+  heroLv: int,
+  heroName: string,
+  intelli: int,
+  jobTroop: int,
+  manage: int,
+  playerName: string,
+  power: int,
+  quality: int,
+  rank: int,
+  glamour: int,
+  politics: int,
+});
+export type RankHeroBean = Infer<typeof RankHeroBean>;
+
+/** One row of the nation ranking. */
+export const RankNationBean = record('RankNationBean', {
+  cityCount: int,
+  kingName: string,
+  name: string,
+  population: int,
+  ranking: int,
+  techLv: int,
+  type: int,
+  winCount: int,
+  winRate: int,
+});
+export type RankNationBean = Infer<typeof RankNationBean>;
+
+/** One row of the legion ranking. */
+export const RankLegionBean = record('RankLegionBean', {
+  id: int,
+  legionName: string,
+  memberCount: int,
+  nationId: int,
+  prestige: long,
+  rank: int,
+  level: int,
+  scores: int,
+});
+export type RankLegionBean = Infer<typeof RankLegionBean>;
+
+/** A page of the player ranking. */
+export const RankPlayerInfoResponse = reply('RankPlayerInfoResponse', {
+  pageNo: int,
+  pageSize: int,
+  totalPage: int,
+  beans: list(PlayerInfoBean),
+});
+export type RankPlayerInfoResponse = Infer<typeof RankPlayerInfoResponse>;
+
+/** A page of the hero ranking. */
+export const RankHeroInfoResponse = reply('RankHeroInfoResponse', {
+  pageNo: int,
+  pageSize: int,
+  totalPage: int,
+  beans: list(RankHeroBean),
+});
+export type RankHeroInfoResponse = Infer<typeof RankHeroInfoResponse>;
+
+/** A page of the nation ranking. */
+export const RankNationInfoResponse = reply('RankNationInfoResponse', {
+  pageNo: int,
+  pageSize: int,
+  totalPage: int,
+  beans: list(RankNationBean),
+});
+export type RankNationInfoResponse = Infer<typeof RankNationInfoResponse>;
+
+/** A page of the legion ranking. */
+export const RankLegionPageResponse = reply('RankLegionPageResponse', {
+  pageNo: int,
+  pageSize: int,
+  totalPage: int,
+  beans: list(RankLegionBean),
+});
+export type RankLegionPageResponse = Infer<typeof RankLegionPageResponse>;
+
+/** The legion ranking without paging. */
+export const RankLegionInfoResponse = reply('RankLegionInfoResponse', { beans: list(RankLegionBean) });
+export type RankLegionInfoResponse = Infer<typeof RankLegionInfoResponse>;

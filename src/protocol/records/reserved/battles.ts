@@ -1,0 +1,118 @@
+import { bool, type Infer, int, list, record, reply, string } from '@/protocol/wire';
+import { SimpleHeroBean } from '../heroes';
+import { BattleTargetBean } from '../marches';
+import { FiefInfoBean, SimpleFieldBean } from '../places';
+import { PlayerInfoBean } from '../player';
+
+/** The attacking side of a battle, and its target. */
+export const BattleFieldBean = record('BattleFieldBean', {
+  startFief: FiefInfoBean,
+  startPlayer: PlayerInfoBean,
+  target: BattleTargetBean,
+});
+export type BattleFieldBean = Infer<typeof BattleFieldBean>;
+
+/** A wild field that the server's troops hold. */
+export const BattleNpcFieldBean = record('BattleNpcFieldBean', { field: SimpleFieldBean });
+export type BattleNpcFieldBean = Infer<typeof BattleNpcFieldBean>;
+
+/** A player's name, level and nation. */
+export const SimplePlayerBean = record('SimplePlayerBean', {
+  level: int,
+  nationFlag: string,
+  nationName: string,
+  playerName: string,
+});
+export type SimplePlayerBean = Infer<typeof SimplePlayerBean>;
+
+/** One player's forces in a battle. */
+export const PlayerBattleBean = record('PlayerBattleBean', {
+  heroCount: int,
+  playerBean: SimplePlayerBean,
+  totalTroop: int,
+});
+export type PlayerBattleBean = Infer<typeof PlayerBattleBean>;
+
+/** A group of heroes. */
+export const HeroesBean = record('HeroesBean', { heroes: list(SimpleHeroBean) });
+export type HeroesBean = Infer<typeof HeroesBean>;
+
+/** The dead and the unhurt of a battle. */
+export const InjureTroopBean = record('InjureTroopBean', { deathCount: int, goodCount: int });
+export type InjureTroopBean = Infer<typeof InjureTroopBean>;
+
+/** A march's place on a siege map. */
+export const CityMarchInfo = record('CityMarchInfo', {
+  host: int,
+  marchId: int,
+  playerId: int,
+  startFief: int,
+  x: int,
+  y: int,
+});
+export type CityMarchInfo = Infer<typeof CityMarchInfo>;
+
+/** The military situation. */
+export const MilitaryDataBean = record('MilitaryDataBean', {
+  alarms: list(BattleFieldBean),
+  battles: list(BattleFieldBean),
+  legionBattles: list(BattleFieldBean),
+});
+export type MilitaryDataBean = Infer<typeof MilitaryDataBean>;
+
+/** A finished battle of a PvP room. */
+export const PvpBattleReport = record('PvpBattleReport', {
+  failPlayerNames: string,
+  reportUrl: string,
+  type: int,
+  winPlayerNames: string,
+});
+export type PvpBattleReport = Infer<typeof PvpBattleReport>;
+
+/** A contender for a military office. */
+export const NationAttackPlayer = record('NationAttackPlayer', {
+  icon: int,
+  legionName: string,
+  level: int,
+  nationId: int,
+  nationName: string,
+  playerId: int,
+  playerName: string,
+  rank: int,
+  winTimes: int,
+});
+export type NationAttackPlayer = Infer<typeof NationAttackPlayer>;
+
+/** A past challenge for a military office. */
+export const NationAttackReport = record('NationAttackReport', {
+  afterRank: int,
+  preRank: int,
+  reportUrl: string,
+  targetName: string,
+  asAttack: bool,
+  win: bool,
+});
+export type NationAttackReport = Infer<typeof NationAttackReport>;
+
+/** The size of both armies. */
+export const BattleArmyCountResponse = reply('BattleArmyCountResponse', { attacks: int, defends: int });
+export type BattleArmyCountResponse = Infer<typeof BattleArmyCountResponse>;
+
+/** The players on both sides. */
+export const BattleArmysInfoResponse = reply('BattleArmysInfoResponse', {
+  attackPlayers: list(PlayerBattleBean),
+  defendPlayers: list(PlayerBattleBean),
+});
+export type BattleArmysInfoResponse = Infer<typeof BattleArmysInfoResponse>;
+
+/** The military situation, as a reply. */
+export const BattleInfoResponse = reply('BattleInfoResponse', {
+  alarms: list(BattleFieldBean),
+  battles: list(BattleFieldBean),
+  legionBattles: list(BattleFieldBean),
+});
+export type BattleInfoResponse = Infer<typeof BattleInfoResponse>;
+
+/** The battles on a wild field. */
+export const FieldBattleResponse = reply('FieldBattleResponse', { battles: list(BattleFieldBean) });
+export type FieldBattleResponse = Infer<typeof FieldBattleResponse>;

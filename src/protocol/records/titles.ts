@@ -1,0 +1,120 @@
+import { bool, type Infer, int, list, long, record, reply, string } from '../wire';
+
+/** One step of the civil ladder, with its daily salary. */
+export const TitleBean = record('TitleBean', {
+  desc: string,
+  jieName: string,
+  name: string,
+  needHonor: int,
+  /** The merit needed. */
+  needPrestige: int,
+  salaryCopper: int,
+  salaryFood: int,
+  titleId: int,
+});
+export type TitleBean = Infer<typeof TitleBean>;
+
+/** A military office and its holder. */
+export const TitleFightRankBean = record('TitleFightRankBean', {
+  /** In hundredths of a percent, as are `def` and `soldierlimit`. */
+  atk: int,
+  def: int,
+  desc: string,
+  /** A hero's portrait. */
+  icon: int,
+  id: int,
+  jieName: string,
+  /** The holder's name. */
+  name: string,
+  /** The merit that a challenge costs. */
+  prestige: int,
+  rank: int,
+  soldierlimit: int,
+  titleId: int,
+  titleName: string,
+  wins: int,
+});
+export type TitleFightRankBean = Infer<typeof TitleFightRankBean>;
+
+/** One row of the honour ranking. */
+export const TitleHonorRankBean = record('TitleHonorRankBean', { honor: int, name: string, rank: int, icon: int });
+export type TitleHonorRankBean = Infer<typeof TitleHonorRankBean>;
+
+/** One row of the merit ranking. */
+export const TitlePrestigeRankBean = record('TitlePrestigeRankBean', {
+  name: string,
+  prestige: int,
+  rank: int,
+  icon: int,
+});
+export type TitlePrestigeRankBean = Infer<typeof TitlePrestigeRankBean>;
+
+/** One row of the ranking by merit and honour together. */
+export const TitlePAndHRankBean = record('TitlePAndHRankBean', { icon: int, name: string, rank: int, pAndH: int });
+export type TitlePAndHRankBean = Infer<typeof TitlePAndHRankBean>;
+
+/** A nation's offices. Each `…JieId` is a post's title id; a vacant post's name is absent. */
+export const TitleInfoResponse = reply('TitleInfoResponse', {
+  currHonor: int,
+  /** The player's merit. */
+  currPrestige: int,
+  currTitle: TitleBean,
+  daChenXiangName: string,
+  daDuduName: string,
+  /** When the four civil posts are next filled. */
+  nextTime: long,
+  todayGotSalary: bool,
+  cdTime: long,
+  currFightTitle: TitleFightRankBean,
+  daChenXiangIcon: int,
+  daChenXiangJieId: int,
+  daDuduJieId: int,
+  daDuduNameIcon: int,
+  situIcon: int,
+  situJieId: int,
+  situName: string,
+  taifuIcon: int,
+  taifuJieId: int,
+  taifuName: string,
+  taishiIcon: int,
+  taishiJieId: int,
+  taishiName: string,
+  honorRanks: list(TitleHonorRankBean),
+  /** The whole civil ladder. */
+  nextTitles: list(TitleBean),
+  prestigeRanks: list(TitlePrestigeRankBean),
+  fightRanks: list(TitleFightRankBean),
+  pAndPRanks: list(TitlePAndHRankBean),
+});
+export type TitleInfoResponse = Infer<typeof TitleInfoResponse>;
+
+/** The outcome of a challenge for a military office. */
+export const NationAttackPageResponse = reply('NationAttackPageResponse', {
+  cdTime: long,
+  curRank: int,
+  oldRank: int,
+  winTimes: int,
+  /** The report, in pieces. */
+  battleReportContent: list(string),
+});
+export type NationAttackPageResponse = Infer<typeof NationAttackPageResponse>;
+
+/** A title that a player can wear. */
+export const TitleObjectBean = record('TitleObjectBean', {
+  titleId: int,
+  titleName: string,
+  titleType: int,
+  color: string,
+});
+export type TitleObjectBean = Infer<typeof TitleObjectBean>;
+
+/** The title now worn. */
+export const TitleActiveResponse = reply('TitleActiveResponse', { currTitle: TitleObjectBean });
+export type TitleActiveResponse = Infer<typeof TitleActiveResponse>;
+
+/** The titles that the player can wear. */
+export const TitleListResponse = reply('TitleListResponse', {
+  currTitle: TitleObjectBean,
+  titleList: list(TitleObjectBean),
+});
+export type TitleListResponse = Infer<typeof TitleListResponse>;

@@ -1,0 +1,9 @@
+export { Lang } from './Lang';
+export { colored, Markup, markup, type RichContent, type TextValue } from './Markup';
+export { NumUtils } from './NumUtils';
+export { Properties } from './Properties';
+export type { RichNode, RichStyle } from './parseMarkup';
+export { parseTable, type TextTable } from './parseTable';
+export { StringUtil } from './StringUtil';
+export { TextUtils } from './TextUtils';
+export { fillMarkup, fillText, properties, type Texts, type TextValues, texts } from './texts';

@@ -1,0 +1,21 @@
+import { SoundUntils } from '@/platform/SoundUntils';
+import { FixtureConst, guide, MainConst, MainType, type ScreenTable, screens } from '@/ui';
+import type { Scene } from './Scene';
+
+const featureScreens = import.meta.glob<ScreenTable>('../features/*/screens.ts', { eager: true, import: 'screens' });
+for (const table of Object.values(featureScreens)) screens.register(table);
+
+/** The game itself. It always opens on the home city. */
+export class Main implements Scene {
+  readonly name = 'Main';
+
+  start(): void {
+    SoundUntils.playMusic('town', true);
+    MainConst.mainType = MainType.HOME;
+    MainConst.isJoinBattleView = false;
+    const fixtures = [FixtureConst.FiledMap, FixtureConst.MainView, ...(guide.running ? [FixtureConst.GuideDialog] : [])];
+    for (const name of fixtures.filter((fixture) => screens.has(fixture))) {
+      screens.open(name, undefined, name === FixtureConst.FiledMap);
+    }
+  }
+}

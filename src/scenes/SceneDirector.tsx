@@ -1,0 +1,85 @@
+import { batch, signal } from '@preact/signals';
+import { playerRecord } from '@/game/player/playerRecord';
+import { closeConnections } from '@/game/session/connections';
+import { type Director, directorPort, type PlayScene } from '@/game/session/director';
+import { Scope } from '@/platform/Scope';
+import { currentScene, DialogCtrl, Loadbar, Stage, screens } from '@/ui';
+import { Ended } from './Ended';
+import { Loading } from './Loading';
+import { Login } from './Login';
+import type { Scene } from './Scene';
+import css from './scenes.module.css';
+
+/** Main brings every feature and the canvas engine with it, so it is fetched only once a player has entered. */
+const PRELOADS: Record<PlayScene, () => Promise<Scene>> = {
+  Login: async () => new Login(),
+  Main: async () => new (await import('./Main')).Main(),
+};
+
+/** Runs one scene at a time: Enter, Loading, Login, Main. */
+export class SceneDirector implements Director {
+  private readonly scene = signal<Scene>({ name: 'Enter' });
+  private scope = new Scope();
+  private awaited: Promise<Scene> | undefined;
+
+  /** The entry scene: sets up what lasts for the whole run, and picks the first scene with a picture. */
+  enter(): void {
+    directorPort.fill(this);
+    Loadbar.lordLevel = () => playerRecord.value.level;
+    this.run(new Loading());
+  }
+
+  async loadScene(name: PlayScene, onRunning?: () => void): Promise<void> {
+    const preload = PRELOADS[name]();
+    this.awaited = preload;
+    if (name === 'Main' && currentScene.value !== 'Main') showBar(preload);
+    else DialogCtrl.instance.showLoading();
+
+    const scene = await preload.catch((error: unknown) => console.warn(`${name} could not be loaded:`, error));
+    if (this.awaited !== preload) return;
+    if (!scene) {
+      // A browser remembers a script that failed to arrive until the page is loaded again.
+      this.endGame('加载失败，请检查网络后重新开始。');
+      return;
+    }
+    this.run(scene);
+    onRunning?.();
+  }
+
+  endGame(message = '游戏已结束'): void {
+    closeConnections();
+    this.run(new Ended(message));
+  }
+
+  render() {
+    const scene = this.scene.value;
+    return (
+      <Stage>
+        <div class={css.scene} data-scene={scene.name}>
+          {scene.render?.()}
+        </div>
+      </Stage>
+    );
+  }
+
+  private run(scene: Scene): void {
+    this.awaited = undefined;
+    batch(() => {
+      screens.clear();
+      this.scope.dispose();
+      this.scope = new Scope();
+      this.scene.value = scene;
+      currentScene.value = scene.name;
+    });
+    scene.start?.(this.scope);
+  }
+}
+
+/** The bar ends with the scene that it covers. */
+function showBar(preload: Promise<unknown>): void {
+  const bar = new Loadbar();
+  const loads = [document.fonts.ready, preload];
+  let done = 0;
+  bar.present();
+  for (const load of loads) void Promise.allSettled([load]).then(() => bar.setPre(++done, loads.length));
+}

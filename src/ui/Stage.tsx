@@ -1,0 +1,32 @@
+import type { ComponentChildren } from 'preact';
+import { useLayoutEffect } from 'preact/hooks';
+import { followWindow, stageSize } from '@/platform/stage';
+import { Toasts } from './dialogs/Toasts';
+import css from './Stage.module.css';
+import { LAYERS } from './screens/layers';
+import { ScreenHost } from './screens/ScreenHost';
+import { stack } from './screens/ScreenStack';
+
+/** The scaled stage: the scene's own picture, and every layer of screens above it. */
+export function Stage({ children }: { children?: ComponentChildren }) {
+  useLayoutEffect(followWindow, []);
+  const { width, height, scale } = stageSize.value;
+  const visible = stack.visible.value;
+  const frontModal = visible.findLastIndex((screen) => screen.modal);
+  return (
+    <main class={css.stage} style={{ width: `${width}px`, height: `${height}px`, transform: `scale(${scale})` }}>
+      <div class={css.scene} inert={frontModal >= 0}>
+        {children}
+      </div>
+      {LAYERS.map((layer) => (
+        <div key={layer} class={css.layer} data-layer={layer}>
+          {visible.map(
+            (screen, depth) =>
+              screen.layer === layer && <ScreenHost key={screen.id} screen={screen} covered={depth < frontModal} />,
+          )}
+          {layer === 'tips' && <Toasts />}
+        </div>
+      ))}
+    </main>
+  );
+}

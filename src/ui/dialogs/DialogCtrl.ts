@@ -1,0 +1,47 @@
+import { Markup, type RichContent } from '@/rules/text';
+import { CloseDialog } from './CloseDialog';
+import { ConfirmDialog } from './ConfirmDialog';
+import { InfoDialog } from './InfoDialog';
+import type { TextAlign } from './Prompt';
+import { LoadingPred } from './LoadingPred';
+import { SureDialog } from './SureDialog';
+import { showToast } from './Toasts';
+
+/** How any part of the client talks to the player outside its own screen. A plain string is shown as typed. */
+export class DialogCtrl {
+  static readonly instance = new DialogCtrl();
+
+  private loading: LoadingPred | undefined;
+
+  /** There is no count: one `removeLoading`, or a tap, ends the overlay however many requests showed it. */
+  showLoading(): void {
+    if (this.loading && !this.loading.scope.disposed) return;
+    this.loading = new LoadingPred();
+    this.loading.present();
+  }
+
+  removeLoading(): void {
+    this.loading?.destroy();
+  }
+
+  showMsg(text: RichContent | undefined, suffix?: RichContent, fromBottom = false): void {
+    if (Markup.of(text).source !== '') showToast(Markup.join([text, suffix]), fromBottom);
+  }
+
+  showInfoDialog(text: RichContent | undefined, align: TextAlign = 'center'): void {
+    if (text !== undefined) new InfoDialog(text, align).present();
+  }
+
+  showConfirmDialog(text: RichContent, confirmed?: () => void, cancelled?: () => void): void {
+    new ConfirmDialog(text, confirmed, cancelled).present();
+  }
+
+  showSureDialog(text: RichContent, closed?: () => void): void {
+    new SureDialog(text, closed).present();
+  }
+
+  /** The connection prompt, above everything. */
+  showCloseDialog(text: RichContent, confirmed?: () => void, cancelled?: () => void): void {
+    new CloseDialog(text, confirmed, cancelled).present();
+  }
+}

@@ -1,0 +1,24 @@
+import { Screen } from '../screens/Screen';
+import css from './LoadingPred.module.css';
+
+/** Covers the game while a request waits. A tap ends it, so a reply that never comes cannot lock the screen. */
+export class LoadingPred extends Screen {
+  readonly layer = 'loading';
+
+  constructor() {
+    super('LoadingPred');
+  }
+
+  override render() {
+    return (
+      <button type="button" class={css.mask} aria-label="加载中" data-anchor="bg_mask" onClick={() => this.destroy()}>
+        <svg class={css.spinner} viewBox="-50 -50 100 100" aria-hidden="true">
+          <circle r="46" fill="#17110d" stroke="#d9b56a" stroke-width="4" />
+          <path d="M0-38a38 38 0 0 1 0 76a19 19 0 0 1 0-38a19 19 0 0 0 0-38" fill="#f8e7b4" />
+          <circle cy="-19" r="5.5" fill="#f8e7b4" />
+          <circle cy="19" r="5.5" fill="#17110d" />
+        </svg>
+      </button>
+    );
+  }
+}

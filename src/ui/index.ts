@@ -1,0 +1,27 @@
+export { type AnchorPath, anchors, type StageRect } from './anchors';
+export { currentScene, type SceneName } from './currentScene';
+export { DialogCtrl } from './dialogs/DialogCtrl';
+export { Loadbar } from './dialogs/Loadbar';
+export { LongInfoDialog } from './dialogs/LongInfoDialog';
+export { replyHandler, toastRefusal } from './dialogs/replyHandler';
+export { FrameworkCanvas } from './FrameworkCanvas';
+export { guide, type MomentListener, type TapMoment } from './guide';
+export * from './kit';
+export { MainConst, MainType } from './MainConst';
+export { Stage } from './Stage';
+export { BaseDialog } from './screens/BaseDialog';
+export { BaseView } from './screens/BaseView';
+export { DialogConst } from './screens/DialogConst';
+export { FixtureConst } from './screens/FixtureConst';
+export type { Layer } from './screens/layers';
+export type { DataOf, DialogName, ScreenName, ViewName } from './screens/names';
+export { PanelConst } from './screens/PanelConst';
+export {
+  closeDialog,
+  closeView,
+  openDialog,
+  openView,
+  openViewWithBar,
+  type ScreenTable,
+  screens,
+} from './screens/ScreenRegistry';

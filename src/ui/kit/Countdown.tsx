@@ -1,0 +1,34 @@
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import { StringUtil } from '@/rules/text';
+import { Label, type TextStyleProps } from './text';
+import { useRedraw } from './useRedraw';
+
+const SECOND = 1000;
+
+export interface CountdownProps extends TextStyleProps {
+  /** The moment it runs out, in milliseconds on the clock `now`. */
+  until: number;
+  now: () => number;
+  /** Called once for each `until`, also one that has already passed. */
+  onEnd?: () => void;
+  /** HH:MM:SS when absent. */
+  format?: (seconds: number) => string;
+}
+
+export function Countdown({ until, now, onEnd, format = StringUtil.getTime, ...style }: CountdownProps) {
+  const redraw = useRedraw();
+  const ended = useRef<number | undefined>(undefined);
+  const left = Math.max(until - now(), 0);
+
+  useLayoutEffect(() => {
+    if (left > 0) {
+      const timer = setTimeout(redraw, left % SECOND || SECOND);
+      return () => clearTimeout(timer);
+    }
+    if (Object.is(ended.current, until)) return;
+    ended.current = until;
+    onEnd?.();
+  });
+
+  return <Label {...style}>{format(Math.ceil(left / SECOND))}</Label>;
+}

@@ -1,0 +1,9 @@
+import type { Layer } from './layers';
+import { NamedScreen } from './NamedScreen';
+
+export abstract class BaseDialog<Data = void> extends NamedScreen<Data> {
+  readonly layer: Layer = 'dialog';
+
+  /** True: every opening makes a new instance. */
+  readonly Ismultiple: boolean = false;
+}

@@ -1,0 +1,46 @@
+import type { Payload, ReplyName } from '@/net';
+import type { RichContent } from '@/rules/text';
+import { DialogCtrl } from '../dialogs/DialogCtrl';
+import type { TextAlign } from '../dialogs/Prompt';
+import { replyHandler } from '../dialogs/replyHandler';
+import { Screen } from './Screen';
+
+/** What views and dialogs share: they are opened by name, and talk to the server and the player. */
+export abstract class NamedScreen<Data = void> extends Screen<Data> {
+  /**
+   * What must arrive before the first `open`, such as a map's pictures. Return nothing when it is all at hand.
+   * `progress` takes a fraction from 0 to 1.
+   */
+  loading(_data: Data, _progress: (fraction: number) => void): Promise<unknown> | undefined {
+    return undefined;
+  }
+
+  /** The usual reply: the overlay goes; a refusal is toasted, unless `refused` takes it; else `succeeded` runs. */
+  protected onSuccess<Event extends ReplyName>(
+    event: Event,
+    succeeded?: (reply: Payload<Event>) => void,
+    refused?: (reply: Payload<Event>) => void,
+  ): void {
+    this.on(event, replyHandler(succeeded, refused));
+  }
+
+  protected showLoading(): void {
+    DialogCtrl.instance.showLoading();
+  }
+
+  protected removeLoading(): void {
+    DialogCtrl.instance.removeLoading();
+  }
+
+  protected showMsg(text: RichContent | undefined, suffix?: RichContent, fromBottom?: boolean): void {
+    DialogCtrl.instance.showMsg(text, suffix, fromBottom);
+  }
+
+  protected showInfoDialog(text: RichContent | undefined, align?: TextAlign): void {
+    DialogCtrl.instance.showInfoDialog(text, align);
+  }
+
+  protected confirm(text: RichContent, confirmed: () => void): void {
+    DialogCtrl.instance.showConfirmDialog(text, confirmed);
+  }
+}

@@ -1,0 +1,122 @@
+import { DialogCtrl } from '../dialogs/DialogCtrl';
+import { Loadbar } from '../dialogs/Loadbar';
+import { BaseDialog } from './BaseDialog';
+import type { NamedScreen } from './NamedScreen';
+import type { DataArgument, DataOf, DialogName, ScreenName, ViewName } from './names';
+import { stack } from './ScreenStack';
+
+type AnyScreen = NamedScreen<unknown>;
+
+/** What a feature's `screens.ts` exports. */
+export type ScreenTable = { readonly [Name in ScreenName]?: new (name: string) => AnyScreen };
+
+/** How long a full bar is shown before its view opens. */
+const FULL_BAR_MS = 300;
+
+/** Owns every screen that is opened by name. */
+export class ScreenRegistry {
+  private classes: ScreenTable = {};
+  private readonly alive = new Map<ScreenName, AnyScreen>();
+  private readonly loading = new Set<AnyScreen>();
+
+  register(table: ScreenTable): void {
+    this.classes = { ...this.classes, ...table };
+  }
+
+  has(name: ScreenName): boolean {
+    return name in this.classes;
+  }
+
+  open(name: ScreenName, data: unknown, withBar = false): void {
+    console.debug('url:', name);
+    const screen = this.alive.get(name);
+    if (!screen || (screen instanceof BaseDialog && screen.Ismultiple)) this.create(name, data, withBar);
+    else if (!this.loading.has(screen)) screen.present(data);
+  }
+
+  close(name: ScreenName): void {
+    const screen = this.alive.get(name);
+    if (screen?.shown) screen.onClose();
+  }
+
+  /** Whether the screen is open and has not hidden itself, though another may cover it. */
+  isOpen(name: ScreenName): boolean {
+    return stack.names.includes(name);
+  }
+
+  /** A scene's screens end with it, without a word to anyone. */
+  clear(): void {
+    stack.destroyAll();
+    for (const screen of [...this.alive.values()]) screen.destroy();
+  }
+
+  private create(name: ScreenName, data: unknown, withBar: boolean): void {
+    const Class = this.classes[name];
+    if (!Class) {
+      this.fail(name, 'no feature has registered it');
+      return;
+    }
+    const screen = new Class(name);
+    this.alive.set(name, screen);
+    screen.scope.add(() => {
+      this.loading.delete(screen);
+      if (this.alive.get(name) === screen) this.alive.delete(name);
+    });
+    screen.init();
+
+    const bar = withBar ? new Loadbar() : undefined;
+    const assets = screen.loading(data, (fraction) => bar?.setPre(fraction, 1));
+    if (assets) void this.presentWhenLoaded(screen, data, assets, bar);
+    else screen.present(data);
+  }
+
+  private async presentWhenLoaded(screen: AnyScreen, data: unknown, assets: Promise<unknown>, bar?: Loadbar) {
+    this.loading.add(screen);
+    bar?.present();
+    const removeBar = screen.scope.add(() => bar?.destroy());
+    try {
+      await assets;
+    } catch (error) {
+      if (!screen.scope.disposed) this.fail(screen.name, error);
+      screen.destroy();
+      return;
+    }
+    const present = () => {
+      this.loading.delete(screen);
+      removeBar();
+      screen.present(data);
+    };
+    bar?.setPre(1, 1);
+    if (bar) screen.scope.after(FULL_BAR_MS, present);
+    else present();
+  }
+
+  private fail(name: string, reason: unknown): void {
+    console.warn(`${name} could not be opened:`, reason);
+    DialogCtrl.instance.removeLoading();
+    DialogCtrl.instance.showMsg('加载失败');
+  }
+}
+
+export const screens = new ScreenRegistry();
+
+export function openView<Name extends ViewName>(name: Name, ...[data]: DataArgument<Name>): void {
+  screens.open(name, data);
+}
+
+/** As `openView`, with the loading bar shown while the view's assets arrive. */
+export function openViewWithBar<Name extends ViewName>(name: Name, data: DataOf<Name>): void {
+  screens.open(name, data, true);
+}
+
+export function closeView(name: ViewName): void {
+  screens.close(name);
+}
+
+export function openDialog<Name extends DialogName>(name: Name, ...[data]: DataArgument<Name>): void {
+  screens.open(name, data);
+}
+
+export function closeDialog(name: DialogName): void {
+  screens.close(name);
+}

@@ -1,0 +1,214 @@
+import { act, cleanup, fireEvent, render, screen as page } from '@testing-library/preact';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { gameNet, NetConst } from '@/net';
+import { CommonResponse } from '@/protocol';
+import { anchors, BaseDialog, BaseView, Button, DialogCtrl, guide, Stage, screens } from '@/ui';
+
+const REPLY = NetConst.Building_upgradeBuilding_Reader;
+const HOSTILE = '<img src=x onerror=alert(1)><color=#ff0000>[颜色开始#ff0000结束]$&${name}';
+const dialogs = DialogCtrl.instance;
+let log: string[];
+let assets: { arrive(): void; fail(): void };
+
+class Plain extends BaseView<string> {
+  override init() {
+    log.push('init');
+    this.onSuccess(REPLY, () => log.push('reply'));
+    this.scope.every(1000, () => log.push('tick'));
+  }
+  override open(data: string) {
+    log.push(data);
+  }
+  override render() {
+    return (
+      <Button name="go" onClick={() => log.push('go')}>
+        {this.name}
+      </Button>
+    );
+  }
+}
+
+class Hiding extends Plain {
+  override readonly isclose = false;
+}
+
+class Slow extends Plain {
+  override readonly conceals = ['main' as const];
+  override loading() {
+    return new Promise<void>((arrive, fail) => {
+      assets = { arrive, fail };
+    });
+  }
+}
+
+class Hud extends Plain {
+  override readonly layer = 'main';
+}
+
+class Multiple extends BaseDialog {
+  override readonly Ismultiple = true;
+  override render() {
+    return null;
+  }
+}
+
+class Broken extends BaseDialog {
+  override render(): never {
+    throw new Error('broken');
+  }
+}
+
+const drawn = (selector = '') =>
+  [...document.querySelectorAll<HTMLElement>(`[data-screen]${selector}`)]
+    .map((element) => element.dataset.screen)
+    .filter((name) => name !== 'Toasts');
+const wait = (ms: number) => act(async () => void (await vi.advanceTimersByTimeAsync(ms)));
+const open = (...args: Parameters<typeof screens.open>) => act(() => screens.open(...args));
+const reply = (fields = {}) => act(() => gameNet.emit(REPLY, CommonResponse.create(fields)));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  log = [];
+  screens.register({
+    BuildView: Plain,
+    MailView: Hiding,
+    SiegeBattle: Slow,
+    MainView: Hud,
+    SpDialog: Multiple,
+    GoDialog: Broken,
+  });
+  render(<Stage />);
+});
+
+afterEach(async () => {
+  screens.clear();
+  await wait(3000);
+  cleanup();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+describe('a view', () => {
+  it('keeps its place when opened again, and comes to the front only from hiding', async () => {
+    await open('MailView', 'first');
+    await open('BuildView', 'other');
+    await open('MailView', 'second');
+    expect(drawn()).toEqual(['MailView', 'BuildView']);
+    expect(drawn('[inert]')).toEqual(['MailView']);
+
+    await act(() => screens.close('MailView'));
+    await open('MailView', 'third');
+    expect(drawn()).toEqual(['BuildView', 'MailView']);
+    expect(log).toEqual(['init', 'first', 'init', 'other', 'second', 'third']);
+  });
+
+  it.each([
+    ['BuildView', []],
+    ['MailView', ['reply', 'tick']],
+  ] as const)('%s, once closed, has no anchor and hears %j', async (name, heard) => {
+    await open(name, 'data');
+    expect(anchors.element(`${name}/go`)).toBeDefined();
+    await act(() => screens.close(name));
+    log = [];
+    await reply();
+    await wait(1000);
+    expect(log).toEqual(heard);
+    expect(anchors.element(`${name}/go`)).toBeUndefined();
+  });
+
+  it('ends with its scene, hidden or loading', async () => {
+    await open('MailView', 'hidden');
+    await act(() => screens.close('MailView'));
+    await open('SiegeBattle', 'loading', true);
+    await act(() => screens.clear());
+    log = [];
+    assets.arrive();
+    await reply();
+    await wait(1000);
+    expect([log, drawn()]).toEqual([[], []]);
+  });
+
+  it('opens once, with the first data, after its bar has stood full', async () => {
+    await open('MainView', 'hud');
+    await open('SiegeBattle', 'first', true);
+    await open('SiegeBattle', 'second', true);
+    assets.arrive();
+    await wait(299);
+    expect(drawn()).toEqual(['MainView', 'Loadbar']);
+    expect(page.getByText('100%')).toBeDefined();
+    await wait(1);
+    expect(drawn()).toEqual(['SiegeBattle']);
+    expect(log.slice(2)).toEqual(['init', 'first']);
+  });
+
+  it('can be opened again after its assets have failed', async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    await open('SiegeBattle', 'first', true);
+    assets.fail();
+    await wait(0);
+    expect(drawn()).toEqual([]);
+    expect(page.getByText('加载失败')).toBeDefined();
+
+    await open('SiegeBattle', 'second');
+    assets.arrive();
+    await wait(0);
+    expect(drawn()).toEqual(['SiegeBattle']);
+  });
+
+  it('toasts a refusal as typed, and removes the overlay however often it was shown', async () => {
+    await open('BuildView', 'data');
+    await act(() => dialogs.showLoading());
+    await act(() => dialogs.showLoading());
+    expect(drawn(':not([inert])')).toEqual(['LoadingPred']);
+    await reply({ ok: -1, errorMsg: HOSTILE });
+    expect(drawn(':not([inert])')).toEqual(['BuildView']);
+    expect(page.getByRole('status').textContent).toBe(HOSTILE);
+    expect(log).not.toContain('reply');
+  });
+
+  it('lets the tutorial hear a tap first, and consume it', async () => {
+    const stop = guide.listen((screen, moment, data) => {
+      log.push(`${screen} ${moment} ${JSON.stringify(data)}`);
+      return moment === 'tap';
+    });
+    await open('BuildView', 'data');
+    fireEvent.click(page.getByRole('button'));
+    stop();
+    fireEvent.click(page.getByRole('button'));
+    expect(log).toEqual(['init', 'data', 'BuildView open "data"', 'BuildView tap {"name":"go"}', 'go']);
+  });
+});
+
+describe('dialogs', () => {
+  it('makes a multiple dialog anew each time', async () => {
+    await open('SpDialog', undefined);
+    await open('SpDialog', undefined);
+    expect(drawn()).toEqual(['SpDialog', 'SpDialog']);
+  });
+
+  it('removes one that cannot be drawn, and leaves the rest usable', async () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    await open('BuildView', 'data');
+    await open('GoDialog', undefined);
+    expect(drawn(':not([inert])')).toEqual(['BuildView']);
+    expect(error).toHaveBeenCalled();
+  });
+
+  it.each([
+    ['btn_sure', ['yes']],
+    ['btn_click', ['no']],
+    ['btn_close', []],
+  ])('a confirmation shows its text as typed, and %s runs %j', async (button, ran) => {
+    const answer = (word: string) => () => log.push(word);
+    await act(() => dialogs.showConfirmDialog(HOSTILE, answer('yes'), answer('no')));
+    expect(anchors.element('ConfirmDialog/txt')?.textContent).toBe(HOSTILE);
+    await act(() => anchors.element(`ConfirmDialog/${button}`)?.click());
+    expect([log, drawn()]).toEqual([ran, []]);
+  });
+
+  it('puts the connection prompt above the overlay', async () => {
+    await act(() => dialogs.showCloseDialog('断开'));
+    await act(() => dialogs.showLoading());
+    expect(drawn(':not([inert])')).toEqual(['CloseDialog']);
+  });
+});

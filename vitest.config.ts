@@ -1,0 +1,21 @@
+import { defineConfig, mergeConfig } from 'vitest/config';
+import viteConfig from './vite.config.ts';
+
+const inBrowser = 'src/{scenes,features,widgets,game,ui,platform}/**/*.test.{ts,tsx}';
+
+export default mergeConfig(
+  viteConfig,
+  defineConfig({
+    test: {
+      testTimeout: 30_000,
+      globalSetup: 'content/pipeline/globalSetup.ts',
+      projects: [
+        { extends: true, test: { name: 'dom', environment: 'happy-dom', include: [inBrowser] } },
+        {
+          extends: true,
+          test: { name: 'node', include: ['{src,sandbox,content,scripts}/**/*.test.ts'], exclude: [inBrowser] },
+        },
+      ],
+    },
+  }),
+);
