@@ -12,7 +12,7 @@ process.env.WRENFOLD_RUN ??= String(process.pid);
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.e2e.ts',
-  globalSetup: './e2e/harness/buildSite.ts',
+  globalSetup: './e2e/harness/globalSetup.ts',
   outputDir: `test-results/${process.env.WRENFOLD_RUN}`,
   preserveOutput: 'failures-only',
   fullyParallel: true,

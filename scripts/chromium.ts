@@ -24,7 +24,9 @@ function findChromium(): string | undefined {
 function installChromium(): string | undefined {
   console.log('No Chromium or Chrome was found; installing one…');
   if (process.getuid?.() === 0 && succeeds('apt-get', ['update'])) {
-    succeeds('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
+    succeeds('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], {
+      DEBIAN_FRONTEND: 'noninteractive',
+    });
   }
   if (!findChromium()) succeeds('playwright', ['install', '--no-shell', 'chromium']);
   return findChromium();

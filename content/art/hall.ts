@@ -25,8 +25,18 @@ const BAY = 25;
 
 function lattice(left: number, width: number, height: number, frame: string): string {
   const [top, tall] = [-height * 0.68, height * 0.4];
-  const bars = spread(left, left + width, 3.4).map((x) => trace([[x, top], [x, top + tall]]));
-  const rails = spread(top, top + tall, 5).map((y) => trace([[left, y], [left + width, y]]));
+  const bars = spread(left, left + width, 3.4).map((x) =>
+    trace([
+      [x, top],
+      [x, top + tall],
+    ]),
+  );
+  const rails = spread(top, top + tall, 5).map((y) =>
+    trace([
+      [left, y],
+      [left + width, y],
+    ]),
+  );
   return rect(left, top, width, tall, '#f7d58a') + stroke([...bars, ...rails].join(''), shaded(frame, 0.25), 1);
 }
 
@@ -37,23 +47,42 @@ function doorway(left: number, width: number, height: number, frame: string): st
 }
 
 /** Pillars, lattice windows, a door in the middle of the front and a painted beam under the eaves. */
-const timberFrame = (pillar: string, painted: boolean): Facing => (length, height, isFront) => {
-  const bays = isFront ? Math.max(1, 2 * Math.round((length / BAY - 1) / 2) + 1) : Math.max(1, Math.round(length / BAY));
-  const bay = length / bays;
-  const leftOf = (index: number) => index * bay - length / 2;
-  return [
-    rect(-length / 2, -height * 0.2, length, height * 0.2, palette.brick),
-    repeat(bays, (index) =>
-      isFront && index * 2 + 1 === bays
-        ? doorway(leftOf(index) + 2, bay - 4, height, pillar)
-        : lattice(leftOf(index) + 5, bay - 10, height, pillar),
-    ),
-    rect(-length / 2, -height, length, height * 0.29, painted ? '#2c7f80' : pillar),
-    painted ? line([[-length / 2, -height * 0.76], [length / 2, -height * 0.76]], palette.gold, 2, { 'stroke-dasharray': '3 5' }) : '',
-    repeat(bays + 1, (index) => rect(leftOf(index) - 2.2, -height, 4.4, height, pillar) + rect(leftOf(index) - 2.2, -height, 4.4, height, wash.round)),
-    rect(-length / 2, -height, length, height * 0.6, wash.darkTop),
-  ].join('');
-};
+const timberFrame =
+  (pillar: string, painted: boolean): Facing =>
+  (length, height, isFront) => {
+    const bays = isFront
+      ? Math.max(1, 2 * Math.round((length / BAY - 1) / 2) + 1)
+      : Math.max(1, Math.round(length / BAY));
+    const bay = length / bays;
+    const leftOf = (index: number) => index * bay - length / 2;
+    return [
+      rect(-length / 2, -height * 0.2, length, height * 0.2, palette.brick),
+      repeat(bays, (index) =>
+        isFront && index * 2 + 1 === bays
+          ? doorway(leftOf(index) + 2, bay - 4, height, pillar)
+          : lattice(leftOf(index) + 5, bay - 10, height, pillar),
+      ),
+      rect(-length / 2, -height, length, height * 0.29, painted ? '#2c7f80' : pillar),
+      painted
+        ? line(
+            [
+              [-length / 2, -height * 0.76],
+              [length / 2, -height * 0.76],
+            ],
+            palette.gold,
+            2,
+            { 'stroke-dasharray': '3 5' },
+          )
+        : '',
+      repeat(
+        bays + 1,
+        (index) =>
+          rect(leftOf(index) - 2.2, -height, 4.4, height, pillar) +
+          rect(leftOf(index) - 2.2, -height, 4.4, height, wash.round),
+      ),
+      rect(-length / 2, -height, length, height * 0.6, wash.darkTop),
+    ].join('');
+  };
 
 /** A flight of steps that climbs from the front to the edge at y 0. */
 export function steps(width: number, height: number, color: string = palette.marble): Piece {
@@ -75,7 +104,10 @@ export function railing([fromX, fromY]: Point, [toX, toY]: Point, color: string,
 export function terrace(width: number, depth: number, height: number, load: Piece, stair = 44): Piece {
   const [x, y] = [width / 2 - 2, depth / 2 - 2];
   const rails = (...corners: Point[]) => ({
-    body: corners.slice(1).map((corner, index) => railing(corners[index] ?? corner, corner, palette.marble)).join(''),
+    body: corners
+      .slice(1)
+      .map((corner, index) => railing(corners[index] ?? corner, corner, palette.marble))
+      .join(''),
   });
   return stack(
     box(width, depth, height, palette.stone, { facing: masonry, top: '#e4dcc6' }),
@@ -108,7 +140,9 @@ export function hall(options: HallOptions): Piece {
     parts.push(raised(level, box(width, depth, walls, wall, { facing })));
     level += walls;
     if (options.lanterns && storey === 1) {
-      const hung = [-0.5, -0.17, 0.17, 0.5].map((share) => moved(iso(share * width, depth / 2 + 8, level - 8), lantern()));
+      const hung = [-0.5, -0.17, 0.17, 0.5].map((share) =>
+        moved(iso(share * width, depth / 2 + 8, level - 8), lantern()),
+      );
       parts.push({ body: hung.join('') });
     }
     const size = { width: width + eaves, depth: depth + eaves };
@@ -120,11 +154,19 @@ export function hall(options: HallOptions): Piece {
 }
 
 /** A roof on four posts, over `load`. */
-export function pavilion(width: number, depth: number, color: string, load: Piece = { body: '' }, pillar: string = palette.lacquer): Piece {
+export function pavilion(
+  width: number,
+  depth: number,
+  color: string,
+  load: Piece = { body: '' },
+  pillar: string = palette.lacquer,
+): Piece {
   const height = 42;
   const post = (x: number, y: number) => {
     const [footX, footY] = [(x * width) / 2, (y * depth) / 2];
-    return circle(iso(footX, footY), 3, lit(palette.stone)) + beam(iso(footX, footY), iso(footX, footY, height), pillar, 3.4);
+    return (
+      circle(iso(footX, footY), 3, lit(palette.stone)) + beam(iso(footX, footY), iso(footX, footY, height), pillar, 3.4)
+    );
   };
   const cover = roof({ width: width + 20, depth: depth + 20, rise: Math.min(width, depth) * 0.45 + 10, color });
   return {
@@ -135,4 +177,13 @@ export function pavilion(width: number, depth: number, color: string, load: Piec
 
 /** A plain dwelling under a gable roof. */
 export const cottage = (width: number, depth: number, color: string = palette.slateTile) =>
-  hall({ width, depth, roof: color, height: 32, style: 'gable', base: 3, pillar: palette.wood, wall: color === palette.thatch ? palette.mud : palette.plaster });
+  hall({
+    width,
+    depth,
+    roof: color,
+    height: 32,
+    style: 'gable',
+    base: 3,
+    pillar: palette.wood,
+    wall: color === palette.thatch ? palette.mud : palette.plaster,
+  });

@@ -37,7 +37,8 @@ export const stack = (...pieces: Piece[]): Piece => ({
 });
 
 /** Joins pieces from the farthest to the nearest. */
-export const arrange = (...pieces: Piece[]): Piece => stack(...pieces.toSorted((a, b) => (a.depth ?? 0) - (b.depth ?? 0)));
+export const arrange = (...pieces: Piece[]): Piece =>
+  stack(...pieces.toSorted((a, b) => (a.depth ?? 0) - (b.depth ?? 0)));
 
 /** The finished drawing: ground, shadows, bodies. */
 export const paint = (piece: Piece, ground = '') => ground + group({ opacity: 0.3 }, piece.shadow ?? '') + piece.body;
@@ -47,7 +48,14 @@ export const SHADOW = '#14202c';
 /** The shadow of an upright block centred on the origin. */
 export function blockShadow(width: number, depth: number, height: number): string {
   const [x, y, reach, drift] = [width / 2, depth / 2, height * 0.6, -height * 0.12];
-  const corners = [iso(-x, y), iso(x, y), iso(x + reach, y + drift), iso(x + reach, drift - y), iso(x, -y), iso(-x, -y)];
+  const corners = [
+    iso(-x, y),
+    iso(x, y),
+    iso(x + reach, y + drift),
+    iso(x + reach, drift - y),
+    iso(x, -y),
+    iso(-x, -y),
+  ];
   return polygon(corners, SHADOW);
 }
 
@@ -89,7 +97,20 @@ export const masonry: Facing = (length, height) => {
   const joints = times(rows, (row) => {
     const y = -row * course;
     const uprights = spread(-length / 2, length / 2, 11).filter((_, index) => (index + row) % 2 === 0);
-    return trace([[-length / 2, y], [length / 2, y]]) + uprights.map((x) => trace([[x, y], [x, y - course]])).join('');
+    return (
+      trace([
+        [-length / 2, y],
+        [length / 2, y],
+      ]) +
+      uprights
+        .map((x) =>
+          trace([
+            [x, y],
+            [x, y - course],
+          ]),
+        )
+        .join('')
+    );
   });
   return stroke(joints.join(''), '#3a3230', 0.7, { opacity: 0.32 });
 };

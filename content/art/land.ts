@@ -20,7 +20,8 @@ export function noise(seed: number | string, octaves = 3): Noise {
   };
   return (x, y) => {
     let sum = 0;
-    for (let octave = 0; octave < octaves; octave++) sum += layer(x * 2 ** octave + octave * 7.3, y * 2 ** octave) / 2 ** octave;
+    for (let octave = 0; octave < octaves; octave++)
+      sum += layer(x * 2 ** octave + octave * 7.3, y * 2 ** octave) / 2 ** octave;
     return sum / (2 - 2 ** (1 - octaves));
   };
 }
@@ -28,7 +29,11 @@ export function noise(seed: number | string, octaves = 3): Noise {
 export type Rgba = readonly [red: number, green: number, blue: number, alpha: number];
 
 /** An `<image>` over the frame, computed at one sample every `step` units: far cheaper than an SVG filter. */
-export async function computedImage(frame: Frame, step: number, colorAt: (x: number, y: number) => Rgba): Promise<string> {
+export async function computedImage(
+  frame: Frame,
+  step: number,
+  colorAt: (x: number, y: number) => Rgba,
+): Promise<string> {
   const [width, height] = [Math.ceil(frame.width / step), Math.ceil(frame.height / step)];
   const pixels = new Uint8ClampedArray(width * height * 4);
   for (let row = 0; row < height; row++) {
@@ -36,8 +41,16 @@ export async function computedImage(frame: Frame, step: number, colorAt: (x: num
       pixels.set(colorAt(frame.left + column * step, frame.top + row * step), (row * width + column) * 4);
     }
   }
-  const png = await sharp(pixels, { raw: { width, height, channels: 4 } }).png({ compressionLevel: 1 }).toBuffer();
-  return el('image', { x: frame.left, y: frame.top, width: frame.width, height: frame.height, href: `data:image/png;base64,${png.toString('base64')}` });
+  const png = await sharp(pixels, { raw: { width, height, channels: 4 } })
+    .png({ compressionLevel: 1 })
+    .toBuffer();
+  return el('image', {
+    x: frame.left,
+    y: frame.top,
+    width: frame.width,
+    height: frame.height,
+    href: `data:image/png;base64,${png.toString('base64')}`,
+  });
 }
 
 /** Rounds the corners of a path, keeping its ends, and sets a point about every `gap` units. */
@@ -49,7 +62,11 @@ export function winding(corners: readonly Point[], gap = 14): Point[] {
     const cut = legs(points).flatMap(([a, b]) => [between(a, b, 0.25), between(a, b, 0.75)]);
     points = [...corners.slice(0, 1), ...cut, ...corners.slice(-1)];
   }
-  return legs(points).flatMap(([a, b]) => spread(0, 1, gap / Math.hypot(b[0] - a[0], b[1] - a[1])).slice(1).map((share) => between(a, b, share)));
+  return legs(points).flatMap(([a, b]) =>
+    spread(0, 1, gap / Math.hypot(b[0] - a[0], b[1] - a[1]))
+      .slice(1)
+      .map((share) => between(a, b, share)),
+  );
 }
 
 const wobble = noise('edges');

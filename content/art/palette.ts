@@ -21,13 +21,13 @@ export const palette = {
   water: '#3e9bab',
   fire: '#ff8f2b',
   skin: '#f0c49a',
-  goldTile: '#e5a52e',
-  jadeTile: '#3c9482',
-  blueTile: '#3d70a6',
-  slateTile: '#61768a',
-  redTile: '#b3523a',
-  blackTile: '#474a55',
-  thatch: '#d2a95c',
+  goldTile: '#f5b22d',
+  jadeTile: '#3aa38c',
+  blueTile: '#3f7dbb',
+  slateTile: '#66829c',
+  redTile: '#c95d3c',
+  blackTile: '#505563',
+  thatch: '#e0b660',
 } as const;
 
 const SUNLIGHT = '#fff8dc';

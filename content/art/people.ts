@@ -8,15 +8,21 @@ const STEEL = '#dfe7ec';
 const HATS = {
   knot: () => shape('M-4.4-28A4.4 4.6 0 0 1 4.4-28L0-30Z', palette.ink) + circle([0.5, -34], 2, palette.ink),
   straw: () => rounded('M-9-29L0-36L9-29Q0-26-9-29Z', palette.thatch),
-  helmet: () => rounded('M-5-28Q-5-35 0-35Q5-35 5-28L5.5-24L2-29Z', palette.iron) + shape('M0-35Q1-42 6-38Z', palette.lacquer),
+  helmet: () =>
+    rounded('M-5-28Q-5-35 0-35Q5-35 5-28L5.5-24L2-29Z', palette.iron) + shape('M0-35Q1-42 6-38Z', palette.lacquer),
   scarf: (color: string) => rounded('M-4.8-28Q-4-35 1-34Q5-33 4.8-29L10-26L8-23L4-28Z', color),
 };
 
 /** Each is drawn with the hand at the origin. */
 const TOOLS = {
-  spear: beam([0, 14], [0, -24], palette.wood, 1) + shape('M-2-24L0-33L2-24Z', STEEL) + circle([0, -23], 1.7, palette.lacquer),
+  spear:
+    beam([0, 14], [0, -24], palette.wood, 1) +
+    shape('M-2-24L0-33L2-24Z', STEEL) +
+    circle([0, -23], 1.7, palette.lacquer),
   sabre: shape('M-1 0Q-3-12 2-21Q5-10 2 0Z', STEEL, outlined(palette.iron, 0.6)) + stroke('M-3 0H4', palette.gold, 1.6),
-  axe: beam([0, 5], [0, -18], palette.wood, 1.4) + shape('M1-17L-8-21Q-11-15-8-9L1-13Z', STEEL, outlined(palette.iron, 0.6)),
+  axe:
+    beam([0, 5], [0, -18], palette.wood, 1.4) +
+    shape('M1-17L-8-21Q-11-15-8-9L1-13Z', STEEL, outlined(palette.iron, 0.6)),
   hammer: beam([0, 3], [0, -13], palette.wood, 1.2) + rect(-4.5, -17, 9, 5, palette.iron),
   hoe: beam([2, 9], [-3, -19], palette.wood, 1) + stroke('M-3-19l-6 3', palette.iron, 2.2),
 };
@@ -33,7 +39,14 @@ export interface PersonOptions {
 }
 
 /** A townsman, soldier or bandit as seen on a map, about 36 units tall. */
-export function person({ robe, hat = 'knot', sash = palette.ink, tool, swing = 0, facing = 'left' }: PersonOptions): Piece {
+export function person({
+  robe,
+  hat = 'knot',
+  sash = palette.ink,
+  tool,
+  swing = 0,
+  facing = 'left',
+}: PersonOptions): Piece {
   const held = tool ? group({ transform: `rotate(${-swing})` }, TOOLS[tool]) : '';
   const body = [
     stroke('M-2.5-6V0h-2M2.5-6V1h-2', palette.ink, 2.6),

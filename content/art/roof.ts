@@ -1,6 +1,20 @@
 import { iso } from './iso';
 import { lit, mix, palette, shaded } from './palette';
-import { circle, lerp, line, mirrored, moved, outlined, type Point, polygon, shape, spread, stroke, trace, wash } from './svg';
+import {
+  circle,
+  lerp,
+  line,
+  mirrored,
+  moved,
+  outlined,
+  type Point,
+  polygon,
+  shape,
+  spread,
+  stroke,
+  trace,
+  wash,
+} from './svg';
 
 export interface RoofOptions {
   /** The size at the eaves. The ridge follows the longer of the two. */
@@ -28,32 +42,39 @@ const DOWNWARD = spread(0, 1, 0.125);
 
 const halfAt = (slope: Slope, down: number) => lerp(slope.topHalf, slope.eaveHalf, down);
 const hipLine = (slope: Slope, end: number) => DOWNWARD.map((down) => slope.point(end * halfAt(slope, down), down));
-const course = (slope: Slope, down: number) => spread(-1, 1, 0.1).map((share) => slope.point(share * halfAt(slope, down), down));
+const course = (slope: Slope, down: number) =>
+  spread(-1, 1, 0.1).map((share) => slope.point(share * halfAt(slope, down), down));
 const lowered = (points: Point[], by: number) => points.map(([x, y]): Point => [x, y + by]);
 
 function tiles(slope: Slope, color: string): string {
   const eave = course(slope, 1);
   const outline = [...hipLine(slope, -1), ...eave, ...hipLine(slope, 1).reverse()];
-  const ribs = spread(2 - slope.eaveHalf, slope.eaveHalf - 2, RIB_GAP).map((across) => {
-    const beyondTop = Math.abs(across) - slope.topHalf;
-    const start = beyondTop > 0 ? beyondTop / (slope.eaveHalf - slope.topHalf) : 0;
-    return trace(spread(start, 1, 0.17).map((down) => slope.point(across, down)));
-  }).join('');
-  const courses = spread(0.2, 0.85, 0.16).map((down) => trace(course(slope, down))).join('');
+  const ribs = spread(2 - slope.eaveHalf, slope.eaveHalf - 2, RIB_GAP)
+    .map((across) => {
+      const beyondTop = Math.abs(across) - slope.topHalf;
+      const start = beyondTop > 0 ? beyondTop / (slope.eaveHalf - slope.topHalf) : 0;
+      return trace(spread(start, 1, 0.17).map((down) => slope.point(across, down)));
+    })
+    .join('');
+  const courses = spread(0.2, 0.85, 0.16)
+    .map((down) => trace(course(slope, down)))
+    .join('');
   return [
     line(lowered(eave, 2.5), shaded(palette.wood, 0.55), 4),
-    polygon(outline, shaded(color, 0.22)),
+    polygon(outline, shaded(color, 0.26)),
     stroke(ribs, color, 3.6),
     moved([-0.7, -0.5], stroke(ribs, lit(color, 0.42), 1.1)),
     stroke(courses, shaded(color, 0.6), 0.7, { opacity: 0.3 }),
-    polygon(outline, wash.darkTop, { opacity: 0.42 }),
+    polygon(outline, wash.darkTop, { opacity: 0.26 }),
     line(eave, shaded(color, 0.4), 3),
     line(eave, lit(color, 0.5), 2.2, { 'stroke-dasharray': '0.1 4.6' }),
   ].join('');
 }
 
 const ridge = (points: Point[], color: string, width: number) =>
-  line(points, shaded(color, 0.6), width + 1.6) + line(points, color, width) + line(lowered(points, -width / 4), lit(color, 0.5), width / 3);
+  line(points, shaded(color, 0.6), width + 1.6) +
+  line(points, color, width) +
+  line(lowered(points, -width / 4), lit(color, 0.5), width / 3);
 
 function ornaments(ends: Point[], color: string, size: number): string {
   const edge = outlined(shaded(color, 0.6));
@@ -68,7 +89,15 @@ function ornaments(ends: Point[], color: string, size: number): string {
 }
 
 /** A tiled roof with its eaves on level 0; the slopes sag and the corners turn up. */
-export function roof({ width, depth, rise, color, style = 'hip', around, trim = lit(color, 0.3) }: RoofOptions): string {
+export function roof({
+  width,
+  depth,
+  rise,
+  color,
+  style = 'hip',
+  around,
+  trim = lit(color, 0.3),
+}: RoofOptions): string {
   const turned = depth > width;
   const halves = (x: number, y: number): Point => (turned ? [y / 2, x / 2] : [x / 2, y / 2]);
   const [long, short] = halves(width, depth);

@@ -14,7 +14,11 @@ export const mirrored = (content: string) => group({ transform: 'scale(-1 1)' },
 /** Path data through the points, in straight lines. */
 export const trace = (points: readonly Point[]) => `M${points.map(([x, y]) => `${short(x)} ${short(y)}`).join('L')}`;
 
-export const shape = (d: string, fill: string, more: Attributes = {}) => el('path', { d, fill, ...more });
+/** A shape's own `opacity` is rendered through a layer as large as the picture; that of its paints costs nothing. */
+const figure = (name: string, { opacity, ...attributes }: Attributes) =>
+  el(name, { 'fill-opacity': opacity, 'stroke-opacity': opacity, ...attributes });
+
+export const shape = (d: string, fill: string, more: Attributes = {}) => figure('path', { d, fill, ...more });
 
 export const polygon = (points: readonly Point[], fill: string, more: Attributes = {}) =>
   shape(`${trace(points)}Z`, fill, more);
@@ -26,10 +30,10 @@ export const line = (points: readonly Point[], color: string, width: number, mor
   stroke(trace(points), color, width, more);
 
 export const rect = (x: number, y: number, width: number, height: number, fill: string, more: Attributes = {}) =>
-  el('rect', { x, y, width, height, fill, ...more });
+  figure('rect', { x, y, width, height, fill, ...more });
 
 export const ellipse = ([cx, cy]: Point, rx: number, ry: number, fill: string, more: Attributes = {}) =>
-  el('ellipse', { cx, cy, rx, ry, fill, ...more });
+  figure('ellipse', { cx, cy, rx, ry, fill, ...more });
 
 export const circle = (centre: Point, radius: number, fill: string, more: Attributes = {}) =>
   ellipse(centre, radius, radius, fill, more);
@@ -71,12 +75,39 @@ export const wash = {
 } as const;
 
 const WASHES = [
-  linearGradient('darkTop', [[0, '#1d1020', 0.7], [1, '#1d1020', 0]]),
-  linearGradient('darkFoot', [[0, '#fff8dc', 0.14], [0.4, '#1d1a33', 0], [1, '#1d1a33', 0.26]]),
-  linearGradient('round', [[0, '#fff8dc', 0.3], [0.4, '#fff8dc', 0], [1, '#1d1a33', 0.45]], { x2: 1, y2: 0 }),
-  radialGradient('glow', [[0, '#ffe9a0', 0.95], [0.4, '#ffb040', 0.45], [1, '#ff8020', 0]]),
-  radialGradient('mist', [[0, '#ffffff', 1], [0.5, '#ffffff', 0.6], [1, '#ffffff', 0]]),
-  radialGradient('dusk', [[0, '#12261c', 1], [0.55, '#12261c', 0.6], [1, '#12261c', 0]]),
+  linearGradient('darkTop', [
+    [0, '#1d1020', 0.7],
+    [1, '#1d1020', 0],
+  ]),
+  linearGradient('darkFoot', [
+    [0, '#fff8dc', 0.14],
+    [0.4, '#1d1a33', 0],
+    [1, '#1d1a33', 0.26],
+  ]),
+  linearGradient(
+    'round',
+    [
+      [0, '#fff8dc', 0.3],
+      [0.4, '#fff8dc', 0],
+      [1, '#1d1a33', 0.45],
+    ],
+    { x2: 1, y2: 0 },
+  ),
+  radialGradient('glow', [
+    [0, '#ffe9a0', 0.95],
+    [0.4, '#ffb040', 0.45],
+    [1, '#ff8020', 0],
+  ]),
+  radialGradient('mist', [
+    [0, '#ffffff', 1],
+    [0.5, '#ffffff', 0.6],
+    [1, '#ffffff', 0],
+  ]),
+  radialGradient('dusk', [
+    [0, '#12261c', 1],
+    [0.55, '#12261c', 0.6],
+    [1, '#12261c', 0],
+  ]),
 ].join('');
 
 /** The part of the plane that a picture shows. */

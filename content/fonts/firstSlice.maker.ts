@@ -7,7 +7,12 @@ import { fontFile, PACKAGE_MANIFESTS, TEXT, TITLE } from './families';
 
 /** Where the wording up to the sign-in form is written. A character missed here only costs the fetch of its slice. */
 const SCREENS = ['index.html', 'src/scenes', 'src/features/login'];
-const TABLES = ['assets/lang/cn/ui_login.txt', 'assets/properties/properties_login.txt', 'assets/json/loaddialog.json'];
+const TABLES = [
+  'sandbox/login/notices.ts',
+  'assets/lang/cn/ui_login.txt',
+  'assets/properties/properties_login.txt',
+  'assets/json/loaddialog.json',
+];
 
 const PUNCTUATION = '、。《》！（），：；？';
 

@@ -1,7 +1,7 @@
 import { type Frame, mirrored, svgDocument, times } from '../art/svg';
 import { maker } from '../pipeline/maker';
 import { CAMPS, SQUATTERS } from './bandits';
-import { battleMarker, builders, cloudCover, cranes, driftingCloud, padlock } from './effects';
+import { battleMarker, builders, cloudCover, cranes, driftingCloud, hallBuilders, padlock } from './effects';
 import { arena, drillGround, garrison, greatAcademy, infirmary, market, palace, prison, smithy } from './landmarks';
 import { academy, clinic, emptyPlot, farm, houses, infantryCamp, scaffolding, type Tier, workshop } from './plots';
 
@@ -26,6 +26,7 @@ const LOOPS: Record<string, (phase: number) => string> = {
   ...Object.fromEntries(SQUATTERS.map((draw, index) => [`squatters${index + 1}`, draw])),
   ...Object.fromEntries(CAMPS.map((draw, index) => [`camp${index + 1}`, draw])),
   builders,
+  hallBuilders,
   battleMarker,
   fowl1: cranes,
   fowl2: (phase) => mirrored(cranes(phase)),
@@ -45,17 +46,22 @@ function stills(): Record<string, string> {
 export default maker(async (out) => {
   const loops = Object.entries(LOOPS).map(([name, draw]) => ({
     name,
-    frames: times(FRAMES_PER_LOOP, (index) => [`${name}_${index}`, svgDocument(SMALL_SPRITE, draw(index / FRAMES_PER_LOOP))] as const),
+    frames: times(
+      FRAMES_PER_LOOP,
+      (index) => [`${name}_${index}`, svgDocument(SMALL_SPRITE, draw(index / FRAMES_PER_LOOP))] as const,
+    ),
   }));
   const animations = Object.fromEntries(loops.map(({ name, frames }) => [name, frames.map(([frame]) => frame)]));
-  const icons = [SQUATTERS[0]?.(0) ?? '', emptyPlot(), ...BUILDINGS.map((draw) => draw(1))].flatMap((drawing, index) => {
-    const type = index - 1;
-    const frame = type === 1 ? PALACE_ICON : PLOT_ICON;
-    return [
-      out.picture(`icon/buildtype/${type}`, svgDocument(frame, drawing, 640 / frame.width)),
-      out.picture(`icon/build_small/${type}`, svgDocument(frame, drawing, 200 / frame.width)),
-    ];
-  });
+  const icons = [SQUATTERS[0]?.(0) ?? '', emptyPlot(), ...BUILDINGS.map((draw) => draw(1))].flatMap(
+    (drawing, index) => {
+      const type = index - 1;
+      const frame = type === 1 ? PALACE_ICON : PLOT_ICON;
+      return [
+        out.picture(`icon/buildtype/${type}`, svgDocument(frame, drawing, 640 / frame.width)),
+        out.picture(`icon/build_small/${type}`, svgDocument(frame, drawing, 200 / frame.width)),
+      ];
+    },
+  );
   await Promise.all([
     out.atlas('home/buildings', stills(), { anchor: CENTRED, quality: 90 }),
     out.atlas('home/life', Object.fromEntries(loops.flatMap(({ frames }) => frames)), { anchor: CENTRED, animations }),

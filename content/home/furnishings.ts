@@ -22,16 +22,35 @@ export function ballista(): Piece {
 }
 
 export const herbRack = (): Piece => ({
-  body: onFront(0, stroke('M-17 0V-30M17 0V-30', palette.wood, 2.2)) +
-    repeat(4, (index) => moved(iso((index % 2) * 18 - 9, 2, 12 + Math.floor(index / 2) * 14), ellipse([0, 0], 10, 5, palette.thatch, outlined(palette.wood)) + ellipse([0, -1], 6.5, 3, ['#6aa84f', '#b5532f', '#e0c060', '#7b5aa0'][index] ?? palette.leaf))),
+  body:
+    onFront(0, stroke('M-17 0V-30M17 0V-30', palette.wood, 2.2)) +
+    repeat(4, (index) =>
+      moved(
+        iso((index % 2) * 18 - 9, 2, 12 + Math.floor(index / 2) * 14),
+        ellipse([0, 0], 10, 5, palette.thatch, outlined(palette.wood)) +
+          ellipse([0, -1], 6.5, 3, ['#6aa84f', '#b5532f', '#e0c060', '#7b5aa0'][index] ?? palette.leaf),
+      ),
+    ),
   shadow: blockShadow(34, 8, 24),
 });
 
 /** The physician's gourd on a hanging cloth. */
 export const shopSign = (): Piece => ({
-  body: beam([0, 0], [0, -78], palette.wood, 2.2) + beam([-3, -73], [26, -73], palette.wood, 1.8) + shape('M4-72H25V-32L14.5-38L4-32Z', palette.paper, outlined(palette.jadeTile, 1.8)) +
-    circle([14.5, -50], 6, '#d9822b') + circle([14.5, -59], 4, '#d9822b') + stroke('M14.5-63v-3M11-55.5h7', palette.lacquer, 1.6),
-  shadow: line([[0, 0], [46, 16]], '#14202c', 3),
+  body:
+    beam([0, 0], [0, -78], palette.wood, 2.2) +
+    beam([-3, -73], [26, -73], palette.wood, 1.8) +
+    shape('M4-72H25V-32L14.5-38L4-32Z', palette.paper, outlined(palette.jadeTile, 1.8)) +
+    circle([14.5, -50], 6, '#d9822b') +
+    circle([14.5, -59], 4, '#d9822b') +
+    stroke('M14.5-63v-3M11-55.5h7', palette.lacquer, 1.6),
+  shadow: line(
+    [
+      [0, 0],
+      [46, 16],
+    ],
+    '#14202c',
+    3,
+  ),
 });
 
 export const furnace = (): Piece =>
@@ -44,7 +63,17 @@ export const furnace = (): Piece =>
   );
 
 export const anvil = (): Piece => ({
-  body: rounded('M-8-9V0Q0 5 8 0V-9Z', palette.wood) + rounded('M-17-20H11V-15Q4-15 6-8H-6Q-4-15-17-20Z', palette.iron) + line([[-7, -21], [6, -21]], palette.fire, 2.4),
+  body:
+    rounded('M-8-9V0Q0 5 8 0V-9Z', palette.wood) +
+    rounded('M-17-20H11V-15Q4-15 6-8H-6Q-4-15-17-20Z', palette.iron) +
+    line(
+      [
+        [-7, -21],
+        [6, -21],
+      ],
+      palette.fire,
+      2.4,
+    ),
   shadow: footShadow(10),
 });
 
@@ -54,12 +83,30 @@ export const cage = (inside: Piece): Piece => {
       const [x, y] = [from[0] + ((to[0] - from[0]) * index) / 5, from[1] + ((to[1] - from[1]) * index) / 5];
       return beam(iso(x, y), iso(x, y, 36), palette.wood, 1.4);
     });
-  return { body: box(32, 32, 3, palette.wood).body + inside.body + bars([-15, 15], [15, 15]) + bars([15, -15], [15, 15]) + raised(36, box(34, 34, 3, palette.wood)).body, shadow: blockShadow(32, 32, 36) };
+  return {
+    body:
+      box(32, 32, 3, palette.wood).body +
+      inside.body +
+      bars([-15, 15], [15, 15]) +
+      bars([15, -15], [15, 15]) +
+      raised(36, box(34, 34, 3, palette.wood)).body,
+    shadow: blockShadow(32, 32, 36),
+  };
 };
 
 /** A ceremonial gateway across a road that runs to the front. */
 export function archway(color: string, span = 64): Piece {
-  const post = (x: number) => at(x, 0, stack(box(9, 9, 8, palette.stone), { body: beam([0, -8], [0, -58], palette.lacquer, 5) }));
-  const lintel = onFront(0, rect(-span / 2 - 6, -60, span + 12, 14, '#2c7f80', outlined(palette.ink, 0.6)) + rect(-12, -57, 24, 10, '#23405e', outlined(palette.gold, 1.3)));
-  return { ...stack(post(-span / 2), post(span / 2), { body: lintel + moved([0, -63], roof({ width: span + 26, depth: 22, rise: 13, color })) }), shadow: blockShadow(span, 8, 60) };
+  const post = (x: number) =>
+    at(x, 0, stack(box(9, 9, 8, palette.stone), { body: beam([0, -8], [0, -58], palette.lacquer, 5) }));
+  const lintel = onFront(
+    0,
+    rect(-span / 2 - 6, -60, span + 12, 14, '#2c7f80', outlined(palette.ink, 0.6)) +
+      rect(-12, -57, 24, 10, '#23405e', outlined(palette.gold, 1.3)),
+  );
+  return {
+    ...stack(post(-span / 2), post(span / 2), {
+      body: lintel + moved([0, -63], roof({ width: span + 26, depth: 22, rise: 13, color })),
+    }),
+    shadow: blockShadow(span, 8, 60),
+  };
 }

@@ -1,7 +1,9 @@
 import { icons } from '@iconify-json/game-icons';
 import { maker } from '../pipeline/maker';
+import { HAN_GLYPHS } from './hanGlyphs';
 
-const SIDE = 512;
+const BORROWED_SIDE = 512;
+const OWN_SIDE = 100;
 const PIXELS = 160;
 
 /** Our name for a glyph, and the drawing from game-icons.net (CC BY 3.0) that it uses. */
@@ -14,7 +16,6 @@ const GLYPHS: Record<string, string> = {
   banner: 'vertical-banner',
   battle: 'crossed-swords',
   bell: 'ringing-bell',
-  book: 'open-book',
   bookmark: 'bookmark',
   bow: 'bow-arrow',
   build: 'hammer-nails',
@@ -27,14 +28,10 @@ const GLYPHS: Record<string, string> = {
   city: 'pagoda',
   cloud: 'fluffy-cloud',
   compass: 'compass',
-  copper: 'two-coins',
   crossbow: 'crossbow',
-  crown: 'crown',
   dragon: 'dragon-head',
   drum: 'drum',
-  edit: 'quill-ink',
   exit: 'exit-door',
-  eye: 'eyeball',
   fan: 'handheld-fan',
   fast: 'fast-forward-button',
   fire: 'flame',
@@ -44,9 +41,7 @@ const GLYPHS: Record<string, string> = {
   food: 'wheat',
   formation: 'rally-the-troops',
   friends: 'shaking-hands',
-  gate: 'gate',
   gift: 'present',
-  gold: 'gold-bar',
   gong: 'gong',
   heal: 'herbs-bundle',
   helmet: 'light-helm',
@@ -74,12 +69,9 @@ const GLYPHS: Record<string, string> = {
   scales: 'scales',
   scout: 'spyglass',
   scroll: 'scroll-unfurled',
-  seal: 'wax-seal',
   search: 'magnifying-glass',
   settings: 'cog',
   shield: 'round-shield',
-  shop: 'shop',
-  silver: 'metal-bar',
   snow: 'snowflake-1',
   sound: 'speaker',
   spears: 'spears',
@@ -90,24 +82,32 @@ const GLYPHS: Record<string, string> = {
   tiger: 'tiger-head',
   time: 'sands-of-time',
   trash: 'trash-can',
-  trophy: 'trophy-cup',
   upgrade: 'upgrade',
   vase: 'porcelain-vase',
   wall: 'defensive-wall',
   warning: 'hazard-sign',
   wind: 'whirlwind',
-  wine: 'sake-bottle',
   'yin-yang': 'yin-yang',
 };
 
-function draw(source: string): string {
+function square(side: number, body: string): string {
+  const size = `width="${PIXELS}" height="${PIXELS}" viewBox="0 0 ${side} ${side}"`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" ${size} color="#fff">${body}</svg>`;
+}
+
+function borrowed(source: string): string {
   const body = icons.icons[source]?.body;
   if (!body) throw new Error(`game-icons has no "${source}"`);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${SIDE} ${SIDE}" color="#fff">${body}</svg>`;
+  return square(BORROWED_SIDE, body);
+}
+
+function own(path: string): string {
+  return square(OWN_SIDE, `<path fill="#fff" fill-rule="evenodd" d="${path}"/>`);
 }
 
 export default maker(async (out) => {
-  await Promise.all(
-    Object.entries(GLYPHS).map(([name, source]) => out.picture(`glyph/${name}`, draw(source), { width: PIXELS })),
-  );
+  await Promise.all([
+    ...Object.entries(GLYPHS).map(([name, source]) => out.picture(`glyph/${name}`, borrowed(source))),
+    ...Object.entries(HAN_GLYPHS).map(([name, path]) => out.picture(`glyph/${name}`, own(path))),
+  ]);
 });

@@ -5,7 +5,7 @@ const DEFAULT_QUALITY = 82;
 
 export function rasterise(drawing: Drawing, { width, height }: PictureOptions): Sharp {
   const picture = sharp(typeof drawing === 'string' ? Buffer.from(drawing) : drawing);
-  return width || height ? picture.resize({ width, height, fit: 'fill' }) : picture;
+  return width || height ? picture.resize({ width, height, fit: width && height ? 'fill' : 'cover' }) : picture;
 }
 
 export function toWebp(picture: Sharp, { quality = DEFAULT_QUALITY }: PictureOptions): Promise<Buffer> {

@@ -1,9 +1,11 @@
-import { expect, type Locator, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import type { AnchorPath } from '@/ui/anchors';
 import type { SceneName } from '@/ui/currentScene';
-import { bringIntoView, centreOf, drag, type Point, press } from './pointer';
+import { bringIntoView, centreOf, drag, hasTouch, type Point, press } from './pointer';
 
 const SIZE_OF_SHOTS = process.env.WRENFOLD_SHOTS;
+/** A journey is quicker than a toast, which would hang over the next few screens. */
+const NO_TOASTS = '[data-screen="Toasts"] { display: none }';
 
 /** One browser page, handled as a player would: by looking and tapping. */
 export class Client {
@@ -40,13 +42,13 @@ export class Client {
     await element.waitFor({ state: 'attached' });
     await expect(this.screen('LoadingPred'), 'the loading overlay should go').toHaveCount(0);
     const isPlace = await element.evaluate(
-      (found) => found.closest('[data-layer="map"], [data-map]') && getComputedStyle(found).pointerEvents === 'none',
+      (found) => found.closest('[data-map]') && getComputedStyle(found).pointerEvents === 'none',
     );
     if (isPlace) {
       await bringIntoView(element);
       await press(this.page, await centreOf(element));
     } else {
-      await (test.info().project.use.hasTouch ? element.tap() : element.click());
+      await ((await hasTouch(this.page)) ? element.tap() : element.click());
     }
   }
 
@@ -91,9 +93,11 @@ export class Client {
     if (!SIZE_OF_SHOTS) return;
     await expect(this.screen('LoadingPred')).toHaveCount(0);
     await this.page.evaluate(async () => {
-      await Promise.allSettled([...document.images].filter((image) => image.loading !== 'lazy').map((image) => image.decode()));
+      await Promise.allSettled(
+        [...document.images].filter((image) => image.loading !== 'lazy').map((image) => image.decode()),
+      );
       await document.fonts.ready;
     });
-    await this.page.screenshot({ path: `screenshots/${SIZE_OF_SHOTS}/${name}.png`, animations });
+    await this.page.screenshot({ path: `screenshots/${SIZE_OF_SHOTS}/${name}.png`, animations, style: NO_TOASTS });
   }
 }

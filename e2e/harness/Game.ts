@@ -26,6 +26,8 @@ export interface World {
   readonly sandbox: Sandbox;
   readonly site: Site;
   readonly players: Game[];
+  /** For measurements: the pages keep their own clocks, which then cannot be moved. */
+  readonly realTime: boolean;
   newPage(): Promise<Page>;
 }
 
@@ -63,13 +65,14 @@ export class Game extends Client {
 
   /** Opens the page, or opens it again, and stops at the loading scene. */
   async load(): Promise<void> {
-    if (this.page.url() === 'about:blank') await this.page.clock.install({ time: this.sandbox.clock.now() });
+    const isNew = this.page.url() === 'about:blank';
+    if (isNew && !this.world.realTime) await this.page.clock.install({ time: this.sandbox.clock.now() });
     await this.page.goto(this.site.url);
   }
 
   async passLogo(): Promise<void> {
     await expect(this.screen('Loading')).toHaveAttribute('data-state', 'ready', { timeout: 30_000 });
-    await this.page.clock.fastForward(LOGO_MS);
+    if (!this.world.realTime) await this.page.clock.fastForward(LOGO_MS);
     await this.inScene('Login');
   }
 

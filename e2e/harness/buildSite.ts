@@ -11,7 +11,7 @@ export const siteFolders = () => (process.env.WRENFOLD_SITE ?? '').split(delimit
  * Unless `WRENFOLD_SITE` names a finished build, makes one in a folder of this run's own, so that runs side by side
  * never disturb each other. Returns the clean-up.
  */
-export default async function buildSite(): Promise<() => void> {
+export async function buildSite(minify: boolean): Promise<() => void> {
   if (process.env.WRENFOLD_SITE) return () => {};
   // A maker that fails is reported, and fails just the journeys that need its work.
   succeeds('tsx', ['content/make.ts']);
@@ -22,7 +22,7 @@ export default async function buildSite(): Promise<() => void> {
   await build({
     logLevel: 'error',
     configLoader: 'runner',
-    build: { outDir, copyPublicDir: false, reportCompressedSize: false, minify: false },
+    build: { outDir, copyPublicDir: false, reportCompressedSize: false, minify },
   });
   process.env.WRENFOLD_SITE = [outDir, '.content/public'].join(delimiter);
   return remove;

@@ -1,4 +1,4 @@
-import { type Locator, type Page, test } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 export interface Point {
   x: number;
@@ -31,8 +31,10 @@ export function centreOf(element: Locator): Promise<Point> {
   });
 }
 
+export const hasTouch = (page: Page) => page.evaluate(() => navigator.maxTouchPoints > 0);
+
 export async function press(page: Page, { x, y }: Point): Promise<void> {
-  await (test.info().project.use.hasTouch ? page.touchscreen.tap(x, y) : page.mouse.click(x, y));
+  await ((await hasTouch(page)) ? page.touchscreen.tap(x, y) : page.mouse.click(x, y));
 }
 
 export async function drag(page: Page, by: Point): Promise<void> {
@@ -53,7 +55,7 @@ export async function bringIntoView(place: Locator): Promise<void> {
   for (let drags = 0; drags < MAX_DRAGS; drags++) {
     const at = await centreOf(place);
     const reachable = await place.evaluate(
-      (found, { x, y }) => found.closest('[data-screen]')?.contains(document.elementFromPoint(x, y)),
+      (found, { x, y }) => found.closest('[data-map]')?.contains(document.elementFromPoint(x, y)),
       at,
     );
     if (reachable) return;

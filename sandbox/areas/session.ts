@@ -1,8 +1,10 @@
-import { DisconnectConstants, GuideConstants, LoginInfoResponse, ServerConstants } from '@/protocol';
+import { DisconnectConstants, LoginInfoResponse, ServerConstants } from '@/protocol';
 import { area, refuse } from '../core';
 import { findAccount, hasToken } from '../login/accounts';
 import { freeLordName } from '../login/lordName';
 import { SERVERS, serverStateOf } from '../login/servers';
+
+const TUTORIAL_OVER = 999;
 
 /** A client keeps its earlier data where a list is absent, so a list that no area fills is sent empty. */
 const EMPTY_LISTS = Object.fromEntries(
@@ -14,7 +16,7 @@ export default area({
     user_testConnect: () => ({}),
     user_version: (_, serverVersion) => ({ serverVersion }),
     user_serverTime: ({ now }) => ({ serverTime: now }),
-    user_getGuideNum: () => ({ guideNum: GuideConstants.FINISH, list: [] }),
+    user_getGuideNum: () => ({ guideNum: TUTORIAL_OVER, list: [] }),
 
     user_newLogin({ site, realm, session, now }, accountName, _playerName, passToken) {
       const account = findAccount(site, accountName);
@@ -24,7 +26,7 @@ export default area({
       const lord =
         realm.lordByAccount(accountName) ?? realm.createLord({ name: freeLordName(realm), account: accountName });
       if (lord.session !== session) {
-        lord.push('DisconnectEvent', { reason: DisconnectConstants.RELOGIN });
+        lord.push('DisconnectEvent', { reason: DisconnectConstants.DISCONNECT_REASON_RE_LOGIN });
         session.signIn(lord);
       }
       account.lastRealm = realm.key;

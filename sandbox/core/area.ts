@@ -58,7 +58,7 @@ export interface Area {
   afterLogout?(lord: Lord): void;
 }
 
-/** The default export of a file in `areas/`. Hooks run in the order of the files' names. */
+/** The default export of a file in `areas/`. The hooks of `lord.ts` run first, the rest by file name. */
 export function area(definition: Area): Area {
   return definition;
 }

@@ -7,6 +7,9 @@ import type { Area } from './area';
 
 const FOLDER = join(dirname(fileURLToPath(import.meta.url)), '../areas');
 
+/** It seeds the lords, on whom the other areas' hooks build. */
+const FIRST = 'lord.ts';
+
 let found: Promise<Area[]> | undefined;
 
 async function load(): Promise<Area[]> {
@@ -14,7 +17,7 @@ async function load(): Promise<Area[]> {
   initRules();
   const files = (await readdir(FOLDER)).filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
   const areas: Area[] = [];
-  for (const file of files.sort()) {
+  for (const file of new Set([FIRST, ...files.sort()])) {
     const module: { default?: Area } = await import(/* @vite-ignore */ pathToFileURL(join(FOLDER, file)).href);
     if (module.default) areas.push(module.default);
   }

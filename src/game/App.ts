@@ -14,6 +14,7 @@ import {
   openView,
   PanelConst,
 } from '@/ui';
+import { guideOverlay } from './guide/guideOverlay';
 import { requestGameLogin, returnToLogin, versionText } from './session/connections';
 import { director } from './session/director';
 
@@ -38,7 +39,7 @@ export class App {
 
   /** Replays a battle in place of the current map. The replay conceals what lies under it until it closes. */
   showFight(report: DataOf<'Fight'>): void {
-    if (guide.running) closeView(FixtureConst.GuideDialog);
+    if (guide.running) guideOverlay.current?.setActive(false);
     MainConst.isJoinBattleView = true;
     if (MainConst.mainType === MainType.SIEGE) closeView(PanelConst.SiegeBattle);
     openView(FixtureConst.Fight, report);

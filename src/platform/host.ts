@@ -15,13 +15,7 @@ export type HostMethod =
   | 'onUse';
 
 export type HostEvent =
-  | 'JavaLoginBack'
-  | 'ChangeLoginBack'
-  | 'JavaLogoutBack'
-  | 'JavaPayBack'
-  | 'Logout'
-  | 'exit'
-  | 'gameOutEnd';
+  'JavaLoginBack' | 'ChangeLoginBack' | 'JavaLogoutBack' | 'JavaPayBack' | 'Logout' | 'exit' | 'gameOutEnd';
 
 export type NetworkType = 'none' | 'wifi' | 'mobile';
 

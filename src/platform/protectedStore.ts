@@ -37,7 +37,9 @@ async function seal(name: string, secret: string): Promise<void> {
 async function unseal(name: string): Promise<string | undefined> {
   const sealed = await withSecrets<Sealed | undefined>('readonly', (secrets) => secrets.get(name));
   if (!sealed) return undefined;
-  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: CIPHER, iv: sealed.iv }, sealed.key, sealed.data));
+  return new TextDecoder().decode(
+    await crypto.subtle.decrypt({ name: CIPHER, iv: sealed.iv }, sealed.key, sealed.data),
+  );
 }
 
 let writes = Promise.resolve();

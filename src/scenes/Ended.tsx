@@ -12,7 +12,7 @@ export class Ended implements Scene {
   constructor(private readonly message: string) {}
 
   start(): void {
-    SoundUntils.pauseMusic();
+    SoundUntils.stopAll();
   }
 
   render() {

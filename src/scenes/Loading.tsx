@@ -2,14 +2,16 @@ import { signal } from '@preact/signals';
 import { director } from '@/game/session/director';
 import { AssetConst } from '@/platform/AssetConst';
 import { assets } from '@/platform/assets';
+import { loadFonts } from '@/platform/fonts';
 import type { Scope } from '@/platform/Scope';
+import { SoundUntils } from '@/platform/SoundUntils';
 import { Config } from '@/rules/Config';
 import { JsonLoad } from '@/rules/JsonLoad';
 import { Lang, Properties } from '@/rules/text';
 import { Button } from '@/ui';
 import type { Scene } from './Scene';
 import css from './scenes.module.css';
-import { applyConnectionSettings, applySoundSettings } from './settings';
+import { applyConnectionSettings } from './settings';
 import { startManagers } from './startup';
 import { TitleCard } from './TitleCard';
 
@@ -43,7 +45,8 @@ export class Loading implements Scene {
     AssetConst.init();
     startManagers();
     applyConnectionSettings();
-    applySoundSettings();
+    // Only now, since its storage keys begin with the channel code.
+    SoundUntils.init();
     this.state.value = 'ready';
     scope.after(HOLD_MS + FADE_MS, () => director.loadScene('Login'));
   }
@@ -74,6 +77,7 @@ export class Loading implements Scene {
 
   private async loadTables(): Promise<void> {
     await assets.load();
+    void loadFonts();
     this.picture.value = assets.url('scene/title');
     await Lang.instance.init(assets);
     await Properties.instance.init(assets);

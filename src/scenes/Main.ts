@@ -1,3 +1,4 @@
+import { AssetConst } from '@/platform/AssetConst';
 import { SoundUntils } from '@/platform/SoundUntils';
 import { FixtureConst, guide, MainConst, MainType, type ScreenTable, screens } from '@/ui';
 import type { Scene } from './Scene';
@@ -11,9 +12,14 @@ export class Main implements Scene {
 
   start(): void {
     SoundUntils.playMusic('town', true);
+    AssetConst.preloadTiles();
     MainConst.mainType = MainType.HOME;
     MainConst.isJoinBattleView = false;
-    const fixtures = [FixtureConst.FiledMap, FixtureConst.MainView, ...(guide.running ? [FixtureConst.GuideDialog] : [])];
+    const fixtures = [
+      FixtureConst.FiledMap,
+      FixtureConst.MainView,
+      ...(guide.running ? [FixtureConst.GuideDialog] : []),
+    ];
     for (const name of fixtures.filter((fixture) => screens.has(fixture))) {
       screens.open(name, undefined, name === FixtureConst.FiledMap);
     }

@@ -4,6 +4,7 @@ import { closeConnections } from '@/game/session/connections';
 import { type Director, directorPort, type PlayScene } from '@/game/session/director';
 import { Scope } from '@/platform/Scope';
 import { currentScene, DialogCtrl, Loadbar, Stage, screens } from '@/ui';
+import { installErrorHook } from '@/ui/effects/installErrorHook';
 import { Ended } from './Ended';
 import { Loading } from './Loading';
 import { Login } from './Login';
@@ -24,6 +25,7 @@ export class SceneDirector implements Director {
 
   /** The entry scene: sets up what lasts for the whole run, and picks the first scene with a picture. */
   enter(): void {
+    installErrorHook();
     directorPort.fill(this);
     Loadbar.lordLevel = () => playerRecord.value.level;
     this.run(new Loading());

@@ -1,9 +1,11 @@
+import { App } from '@/game/App';
 import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { EquipManager } from '@/game/equipment/EquipManager';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GameManager } from '@/game/GameManager';
 import { GuideData } from '@/game/guide/GuideData';
 import { GuideManager } from '@/game/guide/GuideManager';
+import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { Player } from '@/game/player/Player';
@@ -11,9 +13,12 @@ import { PlayerBuffer } from '@/game/player/PlayerBuffer';
 import { VipData } from '@/game/player/VipData';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { Resources } from '@/game/resources/Resources';
+import { HostAccount } from '@/game/session/HostAccount';
+import { NoticeManager } from '@/game/session/NoticeManager';
 import { TimeManager } from '@/game/TimeManager';
 import { TechManager } from '@/game/tech/TechManager';
 import { WeatherManager } from '@/game/WeatherManager';
+import { MapResourceDrop } from '@/game/world/MapResourceDrop';
 import { MinMapData } from '@/game/world/MinMapData';
 import { initRules } from '@/rules/initRules';
 
@@ -32,21 +37,16 @@ const MANAGERS: readonly Manager[] = [
   // LegionTextInfo
   TimeManager.instance,
   FieldManager.instance,
-  // CityInfo
   Player.instance,
   MinMapData.instance,
-  // App
-  // BattleInfo
+  App.instance,
   // BattleSituationViewManager
   // BattleSituationManager
-  // MapResourceDrop
-  // SweepInfo
-  // FieldInfo
+  MapResourceDrop.instance,
   VipData.instance,
   // HeroInfo
   Resources.instance,
   ItemStorage.instance,
-  // FightInfo
   // NationManager
   PractiseManager.instance,
   // HeroViewManager
@@ -65,18 +65,19 @@ const MANAGERS: readonly Manager[] = [
   // HeroTrainDataManager
   RelationManager.instance,
   // RechargeManager
-  // NoticeManager
+  NoticeManager.instance,
   // LegionManager
   // HarryFiefManager
   GuideData.instance,
   GuideManager.instance,
-  // PlotUnlockManager
+  PlotUnlockManager.instance,
   // QuestGPSManager
   // FormationManager
   // SiegeBattleManager
   // SpeedUpManager
   WeatherManager.instance,
   // DailySignInManager
+  HostAccount.instance,
   // ChargeManager
   // InternalManager
   // PlayerSkillManager

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { useLayoutEffect } from 'preact/hooks';
 import { followWindow, stageSize } from '@/platform/stage';
 import { Toasts } from './dialogs/Toasts';
+import { TouchEffects } from './effects/TouchEffects';
 import css from './Stage.module.css';
 import { LAYERS } from './screens/layers';
 import { ScreenHost } from './screens/ScreenHost';
@@ -27,6 +28,7 @@ export function Stage({ children }: { children?: ComponentChildren }) {
           {layer === 'tips' && <Toasts />}
         </div>
       ))}
+      <TouchEffects />
     </main>
   );
 }

@@ -22,7 +22,7 @@ export class AgreementPrompt extends BaseView {
       </>
     );
     return (
-      <Window title="用户协议及隐私保护指引" size="small" width={1040} footer={buttons}>
+      <Window title="用户协议及隐私保护指引" size="small" width={1200} footer={buttons}>
         <p class={css.prose}>
           欢迎来到 Wrenfold。进入游戏之前，请您仔细阅读
           <AgreementLinks />

@@ -3,8 +3,8 @@ import { versionText } from '@/game/session/connections';
 import { GameConst } from '@/platform/GameConst';
 import { host } from '@/platform/host';
 import { IconButton, Toggle } from '@/ui';
-import type { Agreement } from './Agreement';
 import { AgeView } from './AgeView';
+import type { Agreement } from './Agreement';
 import { AgreementLinks } from './AgreementLinks';
 import { LoginNotice } from './LoginNotice';
 import css from './login.module.css';
@@ -18,15 +18,19 @@ export function LoginFrame({ agreement, children }: { agreement: Agreement; chil
         <>
           {children}
           <nav class={css.corner}>
-            <IconButton name="noticebtn" icon="scroll-unfurled" caption="公告" onClick={() => new LoginNotice().present()} />
+            <IconButton name="noticebtn" icon="gong" caption="公告" onClick={() => new LoginNotice().present()} />
             <IconButton name="btn_showAge" caption="适龄提示" onClick={() => new AgeView().present()}>
-              16+
+              <span class={css.age}>16+</span>
             </IconButton>
           </nav>
           <footer class={css.foot} data-surface="dark">
             <span data-anchor="txt_game_version">游戏版本：{versionText()}</span>
             <span class={css.consent}>
-              <Toggle name="toggleAgree" value={agreement.agree.value} onChange={(agree) => agreement.toggleAgree(agree)}>
+              <Toggle
+                name="toggleAgree"
+                value={agreement.agree.value}
+                onChange={(agree) => agreement.toggleAgree(agree)}
+              >
                 我已阅读并同意
               </Toggle>
               <AgreementLinks />

@@ -75,7 +75,8 @@ export class LoginView extends BaseView {
   override render() {
     const { flow } = this;
     const panel = flow.panel.value;
-    if (panel !== 'serverview') return <LoginFrame agreement={flow.agreement}>{panel && PANELS[panel](flow)}</LoginFrame>;
+    if (panel !== 'serverview')
+      return <LoginFrame agreement={flow.agreement}>{panel && PANELS[panel](flow)}</LoginFrame>;
     return (
       <ServerList
         choice={flow.servers}

@@ -1,3 +1,4 @@
+import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { playerRecord } from '@/game/player/playerRecord';
 import { reportToHost } from '@/game/player/reportToHost';
 import { request } from '@/net';
@@ -9,6 +10,7 @@ export function sendFirstRequests(): void {
   request.hero_getHeroSkillList();
   request.hero_getHeroUpLevelData();
   if (!guide.running) request.hero_getOffLine();
+  PlotUnlockManager.instance.SetMinExerId();
   request.weather_getWeather();
   reportToHost(playerRecord.value);
 }

@@ -10,7 +10,7 @@ export function shownGain(chest: OpenChestResponse): { info: ItemDetailInfo; cou
   if (chest.hero) return { info: describeLine(chest.hero).info };
 
   const resource = [
-    { key: ResourceKeys.merit, name: '战功', count: Number(chest.title) },
+    { key: ResourceKeys.merit, name: '战功', count: chest.prestige },
     { key: ResourceKeys.silver, name: '银币', count: chest.silver },
     { key: ResourceKeys.gold, name: '黄金', count: chest.gold },
     { key: ResourceKeys.food, name: '粮食', count: chest.food },

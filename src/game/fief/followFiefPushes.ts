@@ -47,7 +47,7 @@ function changeBuilding({ fiefId, building }: BuildingUpdate) {
 
 function finishWork(before: BuildingBean, building: BuildingBean) {
   if (building.level > before.level) {
-    SoundUntils.instance.playSound('building_complete');
+    SoundUntils.playSound('building_complete');
     if (mayAnnounce()) openDialog(DialogConst.BuildSuccessDialog, building);
   }
   if (building.type === BuildingConstants.HALL_BUILDING_TYPE) gameNet.emit(eventType.FunctionalUpdate);

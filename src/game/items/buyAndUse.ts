@@ -41,7 +41,7 @@ export function showBuyPrompt(item: ItemType, confirmed: () => void, gold = item
  * Pays for an action with an item: `send` runs behind the loading overlay, at once when the bag has the item, else once
  * the player has agreed to buy it and has the gold. The request is the same either way: the server buys what is missing.
  */
-export function useOrBuy(item: ItemType, send: () => void) {
+export function payWithItem(item: ItemType, send: () => void) {
   const use = () => {
     DialogCtrl.instance.showLoading();
     send();

@@ -20,7 +20,8 @@ export class NoticeManager {
 
   private onPlat_getActivityPages(reply: LoginActivityResponse): void {
     DialogCtrl.instance.removeLoading();
-    if (reply.ok === OK_DEFAULT) this.loginactivity.value = present(reply.activityPages).toSorted((a, b) => a.id - b.id);
+    if (reply.ok === OK_DEFAULT)
+      this.loginactivity.value = present(reply.activityPages).toSorted((a, b) => a.id - b.id);
     else DialogCtrl.instance.showMsg(reply.errorMsg);
   }
 }

@@ -1,10 +1,10 @@
 import { UserData } from '@/game/player/UserData';
-import { gameNet, loginNet, request } from '@/net';
+import { ClientActionFactroy, gameNet, loginNet, request } from '@/net';
 import { GameConst, settingAsInt } from '@/platform/GameConst';
 import { director } from './director';
 
 /** What both servers check: the version prefix, then the protocol number. */
-export const versionText = () => `${GameConst.version}${request.getProtocol()}`;
+export const versionText = () => `${GameConst.version}${ClientActionFactroy.getProtocol()}`;
 
 export function requestGameLogin(): void {
   const { accout, playerName, passToken, serverId } = UserData;

@@ -18,7 +18,7 @@ export function Prompt({ text, align = 'center', onConfirm, onCancel, onDismiss 
   const buttons = onConfirm && (
     <>
       {onCancel && (
-        <Button name="btn_click" kind="other" onClick={onCancel}>
+        <Button name="btn_click" kind="lacquer" onClick={onCancel}>
           取 消
         </Button>
       )}

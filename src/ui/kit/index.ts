@@ -9,6 +9,7 @@ export { Empty } from './Empty';
 export { everySecond } from './everySecond';
 export { Grid, List } from './List';
 export { ListHandle, type RowAlign } from './ListHandle';
+export type { FlexProps } from './layout';
 export { Cells, Column, Divider, Row, Spacer } from './layout';
 export { indexed, type Option } from './options';
 export { Pager } from './Pager';

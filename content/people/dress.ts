@@ -1,0 +1,110 @@
+// The body from the shoulders, near y = 90, to below the belt at y = 340.
+import { lit, shaded } from '../art/palette';
+import { repeat } from '../art/svg';
+import { along, bothSides, box, oval, pair, shift, whole } from '../paint/curves';
+import { bead, brush, cord, curl, haze, hue, jewel, line, metal, placed, scales, solid } from '../paint/paint';
+import { join, type Shapes } from '../pipeline/svg';
+import { ragged, tresses } from './hair';
+import { beastMask, trimOf } from './helmets';
+import type { Dress, Look } from './Look';
+
+type Colours = Pick<Look, 'cloth' | 'accent' | 'plate'>;
+
+const BROAD = whole('M0 128L36 78Q60 94 104 104C140 114 150 170 166 340L0 340');
+const SLENDER = whole('M0 230L32 86Q48 98 78 106C108 116 112 180 140 340L0 340');
+
+const embroidery = (color: string) =>
+  repeat(7, (row) => repeat(7, (column) => curl(column * 46 - 150 + (row % 2) * 23, 116 + row * 30, color, 0.45)));
+
+const torso = (outline: string, cloth: string, ...markings: Shapes[]) =>
+  solid(
+    outline,
+    cloth,
+    markings,
+    bothSides((side) =>
+      ['M100 140Q88 220 92 340', 'M122 170Q118 240 136 320', 'M66 112Q78 140 70 180'].map((d) => brush(side(d), shaded(cloth, 0.7), 6, 0.55)).join(''),
+    ),
+    haze(20, 110, 90, 40, hue.ink, 0.35),
+  );
+
+/** The left lapel closes over the right, as the Han wore it. */
+const lapels = (color: string, edge: string) =>
+  solid('M-32 72Q-20 108 22 132L8 150Q-34 120 -42 80Z', hue.white) +
+  solid('M-39 76Q-28 116 14 142L-2 160Q-46 128 -57 90Z', color, line('M-52 88Q-42 124 2 154', edge, 1.6)) +
+  solid('M32 72Q26 116 -52 182L-44 192Q34 130 42 80Z', hue.white) +
+  solid('M39 76Q34 126 -74 212L-72 238Q50 142 58 90Z', color, line('M53 88Q46 138 -72 231', edge, 1.6));
+
+const sash = (color: string, half: number) =>
+  solid(box(-half, 262, half * 2, 30, 5), color, line(`M${-half} 268L${half} 268M${-half} 286L${half} 286`, hue.gold, 1.4)) +
+  cord('M-4 284Q-16 310 -12 340M4 284Q16 310 14 340', hue.red, 4) +
+  jewel(0, 277, 9, hue.jade);
+
+const scarf = (color: string) =>
+  solid('M4 124Q-18 140 -22 168L-4 158L6 132L18 164L32 156Q24 134 10 124Z', shaded(color, 0.1)) +
+  solid(
+    'M-38 68Q-20 98 6 100Q28 96 38 68L60 90Q44 124 6 130Q-42 124 -60 90Z',
+    color,
+    ['M-46 84Q-28 112 4 116', 'M48 84Q34 110 8 120', 'M-54 94Q-36 118 -6 124'].map((d) => brush(d, shaded(color, 0.65), 3, 0.7)),
+  ) +
+  solid(oval(6, 125, 9, 8), color);
+
+const coatOfScales = (color: string) => solid(whole('M0 120L44 92L88 102Q84 200 90 340L0 340'), color, scales(-92, 92, 184, 250, color, 13));
+
+const pauldrons = (plate: string, trim: string) =>
+  bothSides((side) =>
+    join(
+      [48, 24].map((drop) => metal(side(shift('M84 116Q124 100 152 146Q120 144 90 164Z', drop / 8, drop)), plate) + cord(side(shift('M152 146Q120 144 90 164', drop / 8, drop)), trim, 3)),
+      metal(side('M62 96C100 78 140 98 154 144Q116 140 84 160Q80 120 62 96Z'), plate),
+      cord(side('M62 96Q80 120 84 160Q116 140 154 144'), trim, 4.5),
+    ),
+  );
+
+/** Scale armour with its shoulder guards, breast mirror and belt. */
+export function harness({ plate, accent }: Omit<Colours, 'cloth'>): string {
+  const trim = trimOf(plate);
+  return join(
+    coatOfScales(plate),
+    cord(pair('M82 170Q50 190 26 186'), trim, 5),
+    metal(oval(4, 188, 31), trim),
+    metal(oval(4, 188, 23), hue.silver),
+    pauldrons(plate, trim),
+    [-1, 1].map((side) => placed(side * 110, 118, 0.95, beastMask(trim, accent), side * 22)),
+    solid(box(-92, 258, 184, 30, 5), accent),
+    placed(4, 274, 1.5, beastMask(trim, accent)),
+  );
+}
+
+export const DRESSES: Record<Dress, (colours: Colours) => string> = {
+  robe: ({ cloth, accent }) => torso(BROAD, cloth, embroidery(cloth === hue.white ? hue.iron : hue.gold)) + lapels(accent, hue.gold) + sash(accent, 92),
+  armour: (colours) => torso(BROAD, colours.cloth) + harness(colours) + scarf(colours.cloth),
+  mantled: (colours) =>
+    torso(BROAD, colours.cloth) +
+    harness(colours) +
+    torso('M36 76Q64 86 108 90C160 104 166 180 174 340L-70 340L-70 262Q20 180 36 76Z', colours.cloth, embroidery(hue.gold)) +
+    solid('M-34 72Q-20 106 14 124L4 140Q-40 120 -52 86Z', colours.cloth) +
+    cord('M39 80Q24 180 -68 262', hue.gold, 7) +
+    sash(colours.accent, 92),
+  cuirass: ({ cloth, plate, accent }) =>
+    torso(BROAD, cloth) +
+    solid(box(-76, 134, 152, 210, 8), plate, scales(-78, 134, 156, 210, plate, 15)) +
+    bothSides((side) => solid(side('M54 92L74 98L70 146L50 146Z'), hue.leather)) +
+    bead(-60, 138, 4, hue.bronze) +
+    bead(60, 138, 4, hue.bronze) +
+    solid(box(-82, 262, 164, 22), hue.leather) +
+    scarf(accent),
+  pelt: ({ cloth }) =>
+    torso(BROAD, cloth) +
+    lapels(hue.leather, hue.straw) +
+    bothSides((side) =>
+      tresses(side(`${ragged('M40 76C120 80 150 130 60 190', 'M54 68C144 72 168 144 44 204', 19)}Q54 130 40 76Z`), '#b39a78', side('M40 80L52 170'), side('M70 70C150 90 160 150 60 200'), 27),
+    ) +
+    join(along('M-40 110Q2 170 42 110', 7).map(([x, y]) => solid(shift('M-4 0L4 0Q5 11 -1 19Z', x, y), hue.white) + bead(x, y, 3.6, hue.red))) +
+    sash(hue.leather, 92),
+  gown: ({ cloth, accent }) =>
+    solid(box(-50, 136, 100, 204), lit(accent, 0.55), line('M-50 142L50 142', hue.gold, 4), curl(0, 158, accent, 1)) +
+    line('M-21 88Q2 128 22 88', hue.gold, 1.8) +
+    jewel(1, 112, 3.6, hue.jade) +
+    torso(SLENDER, cloth, embroidery(lit(cloth, 0.8))) +
+    bothSides((side) => solid(side('M27 82Q36 150 -2 240L12 250Q52 160 42 92Z'), accent, line(side('M37 90Q46 156 7 246'), hue.gold, 1.5))) +
+    sash(accent, 66),
+};

@@ -1,0 +1,42 @@
+import sharp from 'sharp';
+import { cellAt, cellIndex, MapConst } from '@/rules/world/MapConst';
+import { maker } from '../pipeline/maker';
+import { hash } from './land';
+import { ORNAMENTS } from './terrain';
+import { worldLayers } from './worldLayers';
+
+const SIDE = 1203;
+
+type Rgb = readonly [number, number, number];
+const PLAIN: Rgb = [216, 200, 152];
+const WOODS: Rgb = [168, 176, 122];
+const HEIGHTS: Rgb = [146, 128, 96];
+const INKS: Readonly<Record<number, Rgb>> = {
+  [ORNAMENTS.forest]: WOODS,
+  [ORNAMENTS.pineForest]: WOODS,
+  [ORNAMENTS.bamboo]: WOODS,
+  [ORNAMENTS.hill]: [190, 172, 126],
+  [ORNAMENTS.mountain]: HEIGHTS,
+  [ORNAMENTS.crag]: HEIGHTS,
+  [ORNAMENTS.karst]: HEIGHTS,
+  [ORNAMENTS.snowPeak]: [228, 226, 216],
+  [ORNAMENTS.water]: [62, 128, 156],
+};
+
+/** The lie of the land on old paper: what both mini maps paint the nations over. */
+export default maker(async (out) => {
+  const { ornaments1, ornaments2 } = worldLayers();
+  const pixels = new Uint8ClampedArray(SIDE * SIDE * 3);
+  for (let row = 0; row < SIDE; row++) {
+    for (let column = 0; column < SIDE; column++) {
+      const x = MapConst.getMapDataX() + (column / SIDE) * MapConst.getMapDataWidth();
+      const y = MapConst.getMapDataY() + (row / SIDE) * MapConst.getMapDataHeight() + MapConst.GRID_HEIGHT / 2;
+      const index = cellIndex(cellAt({ x, y }));
+      const [red, green, blue] = INKS[ornaments1[index] || ornaments2[index] || 0] ?? PLAIN;
+      const grain = hash(0, column, row) * 20 - 10;
+      pixels.set([red + grain, green + grain, blue + grain], (row * SIDE + column) * 3);
+    }
+  }
+  const chart = sharp(pixels, { raw: { width: SIDE, height: SIDE, channels: 3 } }).blur(1.4);
+  await out.picture('map/chart', await chart.png({ compressionLevel: 1 }).toBuffer());
+});

@@ -1,0 +1,52 @@
+import { Place, putBuilding } from '../sandbox/model';
+import { expect, test } from './harness';
+
+test('a socket cut in mid-frame gives one prompt, and reconnecting brings fresh state', async ({ game }) => {
+  await game.enter();
+  game.sandbox.cut(game.lord, { midFrame: true });
+  await expect(game.page.locator('[data-screen="CloseDialog"]')).toHaveText([/网络断开了，确定要重连吗？/]);
+  await game.shot('CloseDialog');
+
+  putBuilding(game.lord, Place.hall, { level: 17 });
+  await game.tap('CloseDialog/btn_sure');
+  await expect(game.screen('FiledMap')).toContainText(/官\s*府\s*17/);
+  await expect(game.screen('CloseDialog')).toHaveCount(0);
+  expect(game.lord.online).toBe(true);
+});
+
+test('a refused reconnect leads to the login scene, and the next loss is still announced', async ({ game }) => {
+  await game.enter();
+  game.sandbox.refuseNext('user_newLogin', '登录已失效');
+  game.sandbox.cut(game.lord);
+  await game.tap('CloseDialog/btn_sure');
+  await game.tap('LoginNotice/btn_close');
+  await expect(game.anchor('Login/qlogin')).toContainText('群雄逐鹿');
+  await game.tap('Login/btn_login');
+  await game.inMain();
+
+  game.sandbox.cut(game.lord);
+  await expect(game.screen('CloseDialog')).toContainText('网络断开了');
+});
+
+test('a second login elsewhere ends the first', async ({ game }) => {
+  await game.enter({ account: 'liubei' });
+  const elsewhere = await game.another({ account: 'liubei' });
+  await expect(game.screen('CloseDialog')).toContainText('帐号在其他地方登录，是否重新开始？');
+  await expect(elsewhere.screen('CloseDialog')).toHaveCount(0);
+
+  await game.tap('CloseDialog/btn_click');
+  await expect(game.screen('Ended')).toContainText('游戏已结束');
+  await game.shot('Ended');
+  await game.tap('Ended/btn_restart');
+  await game.passLogo();
+});
+
+test('a phone whose own network is up takes a lost connection for maintenance', async ({ game }) => {
+  await game.host.install({ platform: 'ios' });
+  await game.enter();
+  game.sandbox.cut(game.lord);
+  await expect(game.screen('CloseDialog')).toContainText('服务器进行维护');
+  await game.tap('CloseDialog/btn_sure');
+  await game.inScene('Login');
+  expect(game.host.calls, 'only an Android app is called').toEqual([]);
+});

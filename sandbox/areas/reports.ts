@@ -1,0 +1,8 @@
+import { area } from '../core';
+import { keptReport, reportReply } from '../model/reports';
+
+export default area({
+  requests: {
+    battle_getReportContent: ({ realm }, reportId) => reportReply(keptReport(realm, reportId)),
+  },
+});

@@ -1,0 +1,43 @@
+import { upTo } from '../../content/tables/rows';
+import type { Lord, Realm } from '../core';
+import { DAY_MS, earn, HOUR_MS, locationOf, profileOf } from '../model';
+import { develop, enlist } from './estate';
+
+/** The computer's lords, mightiest first. */
+const NAMES = [
+  '袁术 刘表 马腾 陶谦 孔融 张鲁 刘焉 公孙度 士燮 韩馥 刘虞 张绣 丁原 王匡 鲍信 乔瑁 张邈 刘岱 孔伷 张杨',
+  '皇甫嵩 朱儁 卢植 臧霸 张燕 陈登 田楷 刘勋 华歆 金旋 韩玄 赵范 刘度 黄祖 笮融 陈瑀 张超 袁遗 段煨 杨奉',
+].flatMap((line) => line.split(' '));
+
+const FIEF_NAMES = ['庄', '坞', '堡', '寨'];
+const NOVICE_RIVALS = 6;
+const NATIONS = 13;
+/** Once every nation has a lord, the rest join the first few. */
+const GREAT_NATIONS = 4;
+const MALE_PORTRAITS = 6;
+
+function seedRival(lord: Lord, level: number, nationId: number): void {
+  const { random, now } = lord.realm;
+  develop(lord, level);
+  locationOf(lord).fiefName = `${lord.name.slice(0, -1)}家${random.pick(FIEF_NAMES)}`;
+  Object.assign(profileOf(lord), {
+    nationId,
+    iconId: random.int(1, MALE_PORTRAITS),
+    createtime: now - level * DAY_MS,
+    lastlogintime: now - random.int(1, 48) * HOUR_MS,
+  });
+  for (const rank of upTo(Math.min(2 + Math.floor(level / 12), 5))) {
+    const quality = Math.max(Math.ceil(level / 12) - random.int(0, 1), 1);
+    enlist(lord, { quality, level: Math.max(level - 2 * rank, 1) });
+  }
+  earn(lord, { copper: 10_000 * level, food: 20_000 * level });
+}
+
+export function populateRivals(realm: Realm): void {
+  const names = realm.seasoned ? NAMES : NAMES.slice(-NOVICE_RIVALS);
+  for (const [index, name] of names.entries()) {
+    const level = 3 + Math.round((names.length - index) * 1.2);
+    const nationId = index < NATIONS ? (index + 1) % NATIONS : index % GREAT_NATIONS;
+    seedRival(realm.createLord({ name }), level, realm.seasoned ? nationId : 0);
+  }
+}

@@ -1,0 +1,164 @@
+import { effect } from '@preact/signals';
+import { FieldData } from '@/game/fief/FieldData';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { homeMap } from '@/game/home/homeMap';
+import { offerQueueItem } from '@/game/home/offerQueueItem';
+import { TechManager } from '@/game/tech/TechManager';
+import { gameNet, request } from '@/net';
+import { Camera } from '@/platform/canvas/Camera';
+import { type Point, rectAround } from '@/platform/canvas/geometry';
+import {
+  BuildingConstants,
+  type BuildingUpdate,
+  type CommonResponse,
+  ExceptionCode,
+  type ExerBean,
+  eventType,
+  type FieldEnemyUpdate,
+  NetConst,
+  present,
+} from '@/protocol';
+import { HOME_GROUND } from '@/rules/buildings/homeGround';
+import { texts } from '@/rules/text';
+import { BaseView, guide, MainConst, MainType, replyHandler } from '@/ui';
+import { MapSpot } from '@/ui/map/MapSpot';
+import { MapView } from '@/ui/map/MapView';
+import { HomeScene } from './HomeScene';
+import { HomeSites } from './HomeSites';
+import { previewPlot } from './pending';
+import type { Site } from './Site';
+import { tapBuilding } from './tapBuilding';
+
+const t = texts('ui-building');
+
+const FIRST_VIEW: Point = { x: 273, y: 684 };
+const WORK_ORDERS = [
+  NetConst.Building_newBuilding_Reader,
+  NetConst.Building_upgradeBuilding_Reader,
+  NetConst.Building_destructBuilding_Reader,
+];
+
+const anchorName = ({ anchor }: Site) => anchor.slice(anchor.indexOf('/') + 1);
+const refreshQueues = () => gameNet.emit(eventType.UpdateLeftCtrl);
+
+function SiteLabels({ site }: { site: Site }) {
+  const { centre, width, height } = site.tapArea;
+  return (
+    <>
+      <MapSpot
+        name={anchorName(site)}
+        row={site.row}
+        label={site.name}
+        at={centre}
+        width={width}
+        height={height}
+        onActivate={() => site.show()}
+      />
+      {site.title()}
+    </>
+  );
+}
+
+/** Research is capped by the best academy. */
+function raiseTechLevel() {
+  const academies = FieldData.instance.buildings.filter(({ type }) => type === BuildingConstants.ACADEMY_BUILDING_TYPE);
+  const best = Math.max(...academies.map(({ level }) => level));
+  if (best > TechManager.instance.getTechLevel()) TechManager.instance.setTechLevel(best);
+}
+
+/** The home city. It lives as long as the main scene, and so answers for the building requests of every screen. */
+export class FiledMap extends BaseView {
+  override readonly layer = 'map';
+  override readonly modal = false;
+  override readonly isclose = false;
+
+  private readonly camera = new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) });
+  private readonly scene = new HomeScene(this.scope, this.camera);
+  private readonly sites = new HomeSites(this.camera, (building) =>
+    tapBuilding(building, (stage) => this.scout(stage)),
+  );
+  /** The stage whose defenders have been asked for. */
+  private scouted: ExerBean | undefined;
+
+  override init() {
+    this.onSuccess(NetConst.Building_addBuildingLimit_Reader, () => {
+      this.showMsg(t('建筑队列增加成功'));
+      refreshQueues();
+    });
+    this.onSuccess(NetConst.Building_cancleBuilding_Reader, refreshQueues);
+    this.onSuccess(NetConst.Building_destroyBuilding_Reader, () => this.showMsg(t('building_delete.拆除成功')));
+    for (const order of WORK_ORDERS)
+      this.onSuccess(order, refreshQueues, (reply) => this.buildErrorResponseHandle(reply));
+    this.on(NetConst.Building_viewNpc_Reader, (reply) => {
+      const stage = this.scouted;
+      this.scouted = undefined;
+      if (stage) replyHandler(() => previewPlot(stage, reply))(reply);
+    });
+    this.on(NetConst.BuildingUpdate, (push) => this.onBuildingUpdate(push));
+    this.on(NetConst.Sweep_getEnemyList_Reader, (reply) => this.createAll(reply));
+    this.on(NetConst.FieldEnemyUpdate, (push) => this.createAll(push));
+
+    this.camera.moveTo(FIRST_VIEW);
+    this.scope.add(homeMap.fill(this.sites));
+    this.scope.add(effect(raiseTechLevel));
+    FieldManager.instance.setLastId(FieldManager.instance.getLastId());
+    request.sweep_getEnemyList();
+  }
+
+  override async loading(_: unknown, progress: (fraction: number) => void) {
+    await this.scene.load(() => this.sites.all.flatMap((site) => site.figures()), progress);
+  }
+
+  override open() {
+    this.camera.moveTo(FIRST_VIEW);
+    this.scene.clearSky();
+  }
+
+  override render() {
+    if (MainConst.mainType !== MainType.HOME) return null;
+    return (
+      <MapView
+        world={this.scene.world}
+        camera={this.camera}
+        locked={guide.running}
+        onTap={(point) => this.tap(point)}
+        onFrame={(elapsed) => this.scene.update(elapsed)}
+      >
+        {this.sites.all.map((site) => (
+          <SiteLabels key={site.anchor + site.row} site={site} />
+        ))}
+      </MapView>
+    );
+  }
+
+  private tap(point: Point) {
+    const site = this.sites.testNode(point);
+    if (site && !this.report('tap', { name: anchorName(site), row: site.row })) site.show();
+  }
+
+  private scout(stage: ExerBean) {
+    this.scouted = stage;
+    request.building_viewNpc(stage.exerId);
+  }
+
+  private createAll({ enemyList }: FieldEnemyUpdate) {
+    this.sites.enemies.value = present(enemyList);
+  }
+
+  private onBuildingUpdate({ fiefId, building }: BuildingUpdate) {
+    this.removeLoading();
+    if (
+      !building ||
+      fiefId !== FieldManager.instance.getLastId() ||
+      !this.sites.getBuildingByPosition(building.position)
+    )
+      return;
+    refreshQueues();
+    this.report('building', building);
+  }
+
+  private buildErrorResponseHandle({ ok, errorMsg }: CommonResponse) {
+    if (ok === ExceptionCode.BUILDING_REACH_LIMIT) this.confirm('建筑队列不足，是否跳转使用徭役令', offerQueueItem);
+    else this.showMsg(ok === ExceptionCode.BUILDING_LV_GT_HALL ? t('建筑等级') : errorMsg);
+  }
+}

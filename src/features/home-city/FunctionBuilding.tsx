@@ -1,0 +1,123 @@
+import type { HomeSlot } from '@/game/home/homeMap';
+import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
+import type { Point } from '@/platform/canvas/geometry';
+import { type BuildingBean, BuildingConstants } from '@/protocol';
+import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { type Figure, lockable, lockOf, type Site, shifted, type TapArea } from './Site';
+import { isBuildingSite, workOf } from './slotWork';
+import { NamePlate, Notice, WorkBar } from './titles';
+
+const { UNUSED_BUILDING_TYPE, NULL_BUILDING_TYPE, HALL_BUILDING_POSITION } = BuildingConstants;
+const info = BuildingInfo.instance;
+const plots = PlotUnlockManager.instance;
+
+/** The levels at which a building gets a grander picture. */
+const TIER_LEVELS = [6, 13];
+/** The fixed positions that have a picture of their own. */
+const LANDMARKS = [-1, -2, -4];
+const BANDIT_GROUPS = 3;
+const CLOUD_SHAPES = 3;
+
+const SHAPES = {
+  hall: { tap: { width: 440, height: 330 }, middle: { x: 50, y: 85 }, titleDrop: 120 },
+  landmark: { tap: { width: 320, height: 270 }, middle: { y: 55 }, titleDrop: 100 },
+  plot: { tap: { width: 250, height: 200 }, middle: { y: 30 }, titleDrop: 100 },
+};
+
+/** One building of the fief, or the plot that waits for one, at its place on the map. */
+export class FunctionBuilding implements Site, HomeSlot {
+  readonly anchor = 'FiledMap/building';
+
+  constructor(
+    readonly bean: BuildingBean,
+    readonly at: Point,
+    readonly show: () => void,
+  ) {}
+
+  get row(): number {
+    return this.bean.position;
+  }
+
+  get name(): string {
+    return this.kind === 'landmark' ? info.getNameOfPosition(this.row) : info.getName(this.bean.type);
+  }
+
+  get tapArea(): TapArea {
+    const { tap, middle } = SHAPES[this.kind];
+    return { ...tap, centre: shifted(this.at, middle) };
+  }
+
+  figures(): Figure[] {
+    const { at, bean } = this;
+    if (this.isClouded) {
+      return this.isLocked ? [{ art: `cover${this.row % CLOUD_SHAPES}`, at, layer: 'clouds' }] : [];
+    }
+    if (this.isLocked) return this.bandits();
+    if (!isBuildingSite(bean)) return lockable(this.art, at, this.lock !== undefined);
+    return [
+      { art: this.kind === 'hall' ? this.art : 'scaffolding', at, layer: 'buildings' },
+      { art: this.kind === 'hall' ? 'hallBuilders' : 'builders', at, layer: 'signs' },
+    ];
+  }
+
+  title() {
+    if (this.isClouded) return null;
+    const { bean, kind, lock } = this;
+    const bar = shifted(this.at, { y: -SHAPES[kind].titleDrop });
+    const isFixed = kind === 'landmark';
+    const plate = shifted(bar, info.getBuildingTitlePosition(isFixed ? bean.position : bean.type, isFixed));
+    if (this.isLocked) {
+      const stages = plots.getPendingExers(bean).map(({ name }) => name);
+      return (
+        stages.length > 0 && (
+          <Notice at={plate} urgent={plots.isNext(bean)}>
+            {stages.join('\n')}
+          </Notice>
+        )
+      );
+    }
+    const work = workOf(bean);
+    const hasLevel = !isFixed && bean.type !== NULL_BUILDING_TYPE;
+    return (
+      <>
+        <NamePlate at={plate} kind={kind} name={this.name} level={hasLevel ? bean.level : undefined} />
+        {work && <WorkBar at={bar} work={work} />}
+        {lock !== undefined && <Notice at={shifted(this.at, { y: -40 })}>{lock}</Notice>}
+      </>
+    );
+  }
+
+  private get kind(): keyof typeof SHAPES {
+    if (this.row === HALL_BUILDING_POSITION) return 'hall';
+    return this.row < 0 ? 'landmark' : 'plot';
+  }
+
+  private get isLocked(): boolean {
+    return this.bean.type === UNUSED_BUILDING_TYPE;
+  }
+
+  private get isClouded(): boolean {
+    return !isBuildingSite(this.bean) && plots.IsCloudMask(this.row);
+  }
+
+  private get lock(): string | undefined {
+    return lockOf(info.getBuildFuncId(this.row));
+  }
+
+  private get art(): string {
+    const { type, level } = this.bean;
+    if (LANDMARKS.includes(this.row)) return `fixed${this.row}`;
+    if (type === NULL_BUILDING_TYPE) return 'emptyPlot';
+    return `building${type}_${TIER_LEVELS.filter((from) => level >= from).length}`;
+  }
+
+  private bandits(): Figure[] {
+    const [stage] = plots.getPendingExers(this.bean);
+    if (!stage) return [];
+    // Every stage brings another band, and neighbours differ.
+    const group = ((this.row * 2 + stage.exerId) % BANDIT_GROUPS) + 1;
+    const band: Figure = { art: `squatters${group}`, at: this.at, layer: 'buildings' };
+    const marker: Figure = { art: 'battleMarker', at: shifted(this.at, { y: group === 2 ? 80 : 60 }), layer: 'signs' };
+    return plots.isNext(this.bean) ? [band, marker] : [band];
+  }
+}

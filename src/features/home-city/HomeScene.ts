@@ -1,0 +1,97 @@
+import { effect } from '@preact/signals';
+import { Container, Sprite, Texture } from 'pixi.js';
+import type { Camera } from '@/platform/canvas/Camera';
+import { flip, overlaps, type Rect, rectAround } from '@/platform/canvas/geometry';
+import { Textures } from '@/platform/canvas/Textures';
+import type { Scope } from '@/platform/Scope';
+import { HOME_GROUND, homeGroundTiles } from '@/rules/buildings/homeGround';
+import { EffectControl } from './EffectControl';
+import { HomeArt } from './HomeArt';
+import { FIGURE_LAYERS, type Figure } from './Site';
+
+const LOCKED_TINT = 0xb0adad;
+const NO_TINT = 0xffffff;
+/** No figure reaches beyond this around its foot. */
+const FIGURE_REACH = { width: 720, height: 720 };
+
+interface Drawn {
+  readonly sprite: Sprite;
+  readonly bounds: Rect;
+}
+
+/** The canvas side of the home map: ground, figures and sky. */
+export class HomeScene {
+  readonly world = new Container();
+
+  private readonly standing = new Container({ sortableChildren: true });
+  private readonly tiles: Drawn[] = [];
+  private readonly figures = new Map<string, Drawn & { art: string }>();
+  private art: HomeArt | undefined;
+  private sky: EffectControl | undefined;
+  private time = 0;
+
+  constructor(
+    private readonly scope: Scope,
+    private readonly camera: Camera,
+  ) {}
+
+  /** Fetches the pictures, and from then on draws whatever `figures` gives. */
+  async load(figures: () => Figure[], progress: (fraction: number) => void): Promise<void> {
+    const textures = new Textures(this.scope);
+    const tiles = homeGroundTiles();
+    const ground = tiles.map(async ({ path, left, top, width, height }) => {
+      const sprite = new Sprite({ texture: await textures.picture(path), x: left, y: top });
+      this.tiles.push({ sprite, bounds: { ...flip({ x: left, y: top + height }), width, height } });
+      progress(this.tiles.length / tiles.length);
+      return sprite;
+    });
+    const [stills, loops, sprites] = await Promise.all([
+      textures.atlas('home/buildings'),
+      textures.atlas('home/life'),
+      Promise.all(ground),
+    ]);
+    this.art = new HomeArt(stills, loops);
+    this.sky = new EffectControl(this.art);
+    this.world.addChild(...sprites, this.standing, this.sky.layer);
+    this.scope.add(() => {
+      this.sky?.destroy();
+      this.world.destroy({ children: true });
+    });
+    this.scope.add(effect(() => this.place(figures())));
+  }
+
+  clearSky() {
+    this.sky?.reset();
+  }
+
+  update(elapsed: number) {
+    this.time += elapsed;
+    const { view } = this.camera;
+    for (const { sprite, bounds } of this.tiles) sprite.visible = overlaps(bounds, view);
+    for (const { sprite, bounds, art } of this.figures.values()) {
+      sprite.visible = overlaps(bounds, view);
+      if (sprite.visible) sprite.texture = this.art?.texture(art, this.time) ?? Texture.EMPTY;
+    }
+    this.sky?.update(elapsed, view);
+  }
+
+  private place(figures: Figure[]) {
+    const wanted = new Map(figures.map((figure) => [`${figure.art}@${figure.at.x},${figure.at.y}`, figure]));
+    for (const [key, { sprite }] of this.figures) {
+      if (wanted.has(key)) continue;
+      sprite.destroy();
+      this.figures.delete(key);
+    }
+    for (const [key, figure] of wanted) {
+      const drawn = this.figures.get(key) ?? this.draw(figure);
+      drawn.sprite.tint = figure.grey ? LOCKED_TINT : NO_TINT;
+      this.figures.set(key, drawn);
+    }
+  }
+
+  private draw({ art, at, layer }: Figure) {
+    const zIndex = FIGURE_LAYERS.indexOf(layer) * HOME_GROUND.height - at.y;
+    const sprite = this.standing.addChild(new Sprite({ anchor: 0.5, position: flip(at), zIndex }));
+    return { sprite, art, bounds: rectAround(at, FIGURE_REACH) };
+  }
+}

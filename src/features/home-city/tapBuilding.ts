@@ -1,0 +1,51 @@
+import { FieldData } from '@/game/fief/FieldData';
+import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
+import { Player } from '@/game/player/Player';
+import { type BuildingBean, BuildingConstants, type ExerBean, OpenFunctionId, present } from '@/protocol';
+import { texts } from '@/rules/text';
+import { DialogCtrl, FixtureConst, guide, openView, PanelConst } from '@/ui';
+import { openSpeedBuilding, openSpeedProduce } from './pending';
+import { isBuildingSite } from './slotWork';
+
+const t = texts('ui-building');
+const isOpen = (feature: string) => Player.instance.IsFunctionalOpenOfid(feature);
+
+function enterAcademy() {
+  if (isOpen(OpenFunctionId.tech)) openView(PanelConst.TechListView);
+}
+
+function enterBarracks(building: BuildingBean) {
+  if (isOpen(OpenFunctionId.barracksList)) openView(PanelConst.BarracksListView, { building });
+}
+
+function enterHospital(building: BuildingBean) {
+  if (present(FieldData.instance.curFiefDataBean?.injureTroops).length > 0)
+    return openView(PanelConst.GodView, building);
+  guide.report(FixtureConst.FiledMap, 'noWounded');
+  DialogCtrl.instance.showMsg(t('暂无伤兵医治'));
+}
+
+const FIXED_BUILDINGS: Record<number, (building: BuildingBean) => void> = {
+  [-1]: enterAcademy,
+  [-2]: enterBarracks,
+  [-3]: enterBarracks,
+  [-4]: enterHospital,
+};
+
+function approachPlot(plot: BuildingBean, scout: (stage: ExerBean) => void) {
+  const [stage] = PlotUnlockManager.instance.getPendingExers(plot);
+  if (!stage || !isOpen(OpenFunctionId.plotUnlock)) return;
+  if (PlotUnlockManager.instance.isNext(plot)) scout(stage);
+  else DialogCtrl.instance.showMsg(t('上个地块未解锁'));
+}
+
+/** Opens what a tap on this building leads to. `scout` asks for the defenders of a locked plot's stage. */
+export function tapBuilding(building: BuildingBean, scout: (stage: ExerBean) => void) {
+  const { type, status, position } = building;
+  if (isBuildingSite(building)) openSpeedBuilding(building);
+  else if (status === BuildingConstants.PRODUCTION_BUILDING_STATUS) openSpeedProduce();
+  else if (type === BuildingConstants.NULL_BUILDING_TYPE) openView(PanelConst.BuildView, { bean: building });
+  else if (type === BuildingConstants.UNUSED_BUILDING_TYPE) approachPlot(building, scout);
+  else if (position < 0) FIXED_BUILDINGS[position]?.(building);
+  else openView(PanelConst.BuildingView, building);
+}

@@ -1,0 +1,133 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/preact';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { payWithItem } from '@/game/items/buyAndUse';
+import { requireResources } from '@/game/items/costs';
+import { questNavigation } from '@/game/navigation';
+import { Player } from '@/game/player/Player';
+import { showRewards, showUseItemDialog } from '@/game/rewards/showRewards';
+import { logIn, startTestGame } from '@/game/testing';
+import { GPSType, OpenChestResponse, OpenFunctionId, PlayerItem, ResourceBean, ShopItem } from '@/protocol';
+import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { anchors, screens as registry, Stage } from '@/ui';
+import { ItemCell } from '@/widgets/ItemCell';
+import { placeBubble } from './placeBubble';
+import { screens } from './screens';
+
+const GPS = vi.fn();
+const shown = (name: string) => document.querySelector(`[data-screen="${name}"]`)?.textContent;
+const tap = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+beforeAll(async () => {
+  await startTestGame();
+  registry.register(screens);
+  questNavigation.fill({ GPS });
+});
+beforeEach(() => {
+  vi.useFakeTimers();
+  logIn();
+  render(<Stage />);
+});
+afterEach(() => {
+  registry.clear();
+  cleanup();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+it('shows no empty reward, and a second one in place of the first', () => {
+  act(() => showRewards(OpenChestResponse.create()));
+  expect(registry.isOpen('TreasureBoxDialog')).toBe(false);
+  act(() => showRewards(OpenChestResponse.create({ gold: 1, food: 2 })));
+  act(() => showRewards(OpenChestResponse.create({ prestige: 30 })));
+  expect(screen.getAllByRole('listitem').map((cell) => cell.textContent)).toEqual(['战功×30']);
+  fireEvent.click(screen.getByText('战功'));
+  expect(registry.isOpen('TreasureBoxDialog')).toBe(false);
+});
+
+it('flashes gains in turn, each by the last thing it holds', () => {
+  const items = [PlayerItem.create({ itemId: 'binghun', count: 2 })];
+  act(() => {
+    showUseItemDialog(OpenChestResponse.create({ copper: 5, silver: 7 }));
+    showUseItemDialog(OpenChestResponse.create({ gold: 5, items }));
+  });
+  const seen = [599, 1, 600].map((ms) => {
+    act(() => void vi.advanceTimersByTime(ms));
+    return shown('UseItemDialog');
+  });
+  expect(seen).toEqual(['银币X7', '兵魂X2', undefined]);
+});
+
+it('lists open routes before locked ones, and takes the one tapped', () => {
+  act(() => void requireResources({ copper: 1 }));
+  const rows = screen.getAllByRole('listitem').map((row) => row.textContent);
+  expect(rows.slice(0, 2)).toEqual(['商店购买前 往', '黄巾山营通关涿郡之战5开放']);
+  tap('前 往');
+  expect(GPS).toHaveBeenLastCalledWith(GPSType.OpenShopView, 0);
+  expect(registry.isOpen('GetDialog')).toBe(false);
+});
+
+it.each([
+  [OpenFunctionId.market, '升级官府', [GPSType.OpenFiefLobbyView, 0]],
+  [OpenFunctionId.arena, '讨伐董卓5', [GPSType.OpenPractiseDefenceView, 1]],
+])('leads from the locked feature %s to %s', (id, title, destination) => {
+  act(() => void Player.instance.IsFunctionalOpenOfid(id));
+  expect(anchors.element('GoDialog/txt_title')?.textContent).toBe(title);
+  tap('前 往');
+  expect(GPS).toHaveBeenLastCalledWith(...destination);
+});
+
+describe('paying with an item', () => {
+  function pay() {
+    const send = vi.fn();
+    const [order] = ItemTypeManager.instance.getBuildItems();
+    if (order) act(() => payWithItem(order, send));
+    return send;
+  }
+
+  it('asks nothing when the bag has it', () => {
+    logIn({ playerItems: [PlayerItem.create({ itemId: 'yaoyiling', count: 1 })] });
+    expect(pay()).toHaveBeenCalledOnce();
+  });
+
+  it('buys it once the player agrees', () => {
+    logIn({ resource: ResourceBean.create({ gold: 200 }) });
+    const send = pay();
+    expect(shown('SpDialog')).toContain('确认花费200个黄金购买并使用征役令？');
+    expect(send).not.toHaveBeenCalled();
+    tap('确定');
+    expect(send).toHaveBeenCalledOnce();
+  });
+
+  it('names a silver price, and sends a player without the gold to recharge', () => {
+    logIn({ shopItems: [ShopItem.create({ itemId: 'yaoyiling', useSilver: true })] });
+    const send = pay();
+    expect(shown('SpDialog')).toContain('是否花费2000个白银购买征役令');
+    const open = vi.spyOn(registry, 'open').mockReturnValue();
+    tap('确定');
+    expect(send).not.toHaveBeenCalled();
+    expect(open).toHaveBeenCalledWith('RechargeView', undefined);
+  });
+});
+
+describe('the detail bubble', () => {
+  it('opens on a tap, not at the end of a scroll', () => {
+    logIn({ playerItems: [PlayerItem.create({ itemId: 'binghun', count: 123_456 })] });
+    render(<ItemCell id="binghun" />);
+    const cell = screen.getByRole('button', { name: '兵魂' });
+    const seen = [100, 1].map((clientX) => {
+      fireEvent.pointerDown(cell, { clientX: 0 });
+      fireEvent.click(cell, { clientX, detail: 1 });
+      return anchors.element('ItemDesDaialog/txt_num')?.textContent;
+    });
+    expect(seen).toEqual([undefined, '拥有：12.3万']);
+  });
+
+  it.each([
+    ['rests on its cell', 900, 500, { left: 750, top: 300 }],
+    ['stops at the left edge', 10, 500, { left: 0, top: 300 }],
+    ['stops at the right edge', 1800, 500, { left: 1520, top: 300 }],
+    ['hangs below a cell at the top', 900, 199, { left: 750, top: 299 }],
+  ])('%s', (_, x, y, place) => {
+    expect(placeBubble({ x, y, width: 100, height: 100 }, { width: 400, height: 200 }, 1920)).toEqual(place);
+  });
+});

@@ -1,0 +1,45 @@
+import { signal } from '@preact/signals';
+import { gameNet } from '@/net';
+import { NetConst, OK_DEFAULT, present, type SignBaoBean, type SignDayBean, SignResponse, signinStatus } from '@/protocol';
+import { openView, PanelConst, toastRefusal } from '@/ui';
+
+/** The month's sign-in calendar. Opens its screen when today is unsigned, or when the player has asked. */
+export class DailySignInManager {
+  static readonly instance = new DailySignInManager();
+
+  private readonly state = signal(SignResponse.create({}));
+  private driving = false;
+
+  init() {
+    gameNet.on(NetConst.Quest_getSignRes_Reader, (reply) => this.take(reply), this);
+  }
+
+  /** With true, the next calendar that arrives opens the screen whatever today's state. */
+  setDriving(driving: boolean) {
+    this.driving = driving;
+  }
+
+  getDayList(): SignDayBean[] {
+    return present(this.state.value.daylist);
+  }
+
+  getBaolist(): SignBaoBean[] {
+    return present(this.state.value.baolist);
+  }
+
+  getNowday(): number {
+    return this.state.value.nowDay;
+  }
+
+  getReSignNum(): number {
+    return this.state.value.reSignNum;
+  }
+
+  private take(reply: SignResponse) {
+    if (reply.ok !== OK_DEFAULT) return toastRefusal(reply);
+    this.state.value = reply;
+    const today = this.getDayList().find(({ id }) => id === reply.nowDay);
+    if (this.driving || today?.isget === signinStatus.no) openView(PanelConst.DailySignInView);
+    this.driving = false;
+  }
+}

@@ -1,0 +1,57 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { logIn, startTestGame } from '@/game/testing';
+import { gameNet, request } from '@/net';
+import { GuideResponse, NetConst } from '@/protocol';
+import { guide } from '@/ui';
+import { GuideManager } from './GuideManager';
+import { guideOverlay } from './guideOverlay';
+
+const manager = GuideManager.instance;
+const overlay = { setClose: vi.fn(), setActive: vi.fn() };
+const state = () => [manager.GetGuideNum(), guide.running];
+const fetched = (guideNum: number) =>
+  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum }));
+const saved = (guideNum: number, ok = 1) =>
+  gameNet.emit(NetConst.User_setGuideNum_Reader, GuideResponse.create({ guideNum, ok }));
+
+beforeAll(async () => {
+  await startTestGame();
+  guideOverlay.fill(overlay);
+});
+beforeEach(() => logIn());
+afterEach(() => vi.restoreAllMocks());
+
+it('moves on only when the server agrees, blocking touches meanwhile', () => {
+  fetched(3);
+  manager.user_setGuideNum(4);
+  saved(4, 0);
+  expect(overlay.setClose).toHaveBeenCalledWith(false);
+  expect(state()).toEqual([3, true]);
+  saved(4);
+  expect(state()).toEqual([4, true]);
+  saved(999);
+  expect(state()).toEqual([999, false]);
+});
+
+it('stays finished when the reply for an earlier chapter arrives late', () => {
+  const save = vi.spyOn(request, 'user_setGuideNum');
+  fetched(3);
+  manager.finish();
+  saved(4);
+  expect(save).toHaveBeenCalledWith(999);
+  expect(overlay.setActive).toHaveBeenLastCalledWith(false);
+  expect(guide.running).toBe(false);
+});
+
+it.each([
+  ['a press on the control', 150, 152, true],
+  ['a press beside it', 99, 99, false],
+  ['a drag that starts on it', 150, 160, false],
+])('a go-to hint meets %s', (_, pressX, moveX, stays) => {
+  manager.openGuideOFCanvas({ x: 0, y: 0, width: 10, height: 10 });
+  manager.openGuideOFCanvas({ x: 100, y: 100, width: 100, height: 100 });
+  document.body.dispatchEvent(new PointerEvent('pointermove', { clientX: 900, buttons: 0 }));
+  document.body.dispatchEvent(new PointerEvent('pointerdown', { clientX: pressX, clientY: 150 }));
+  document.body.dispatchEvent(new PointerEvent('pointermove', { clientX: moveX, clientY: 150, buttons: 1 }));
+  expect(guide.hinting).toBe(stays);
+});

@@ -1,0 +1,91 @@
+import { computed, signal } from '@preact/signals';
+import { FieldData } from '@/game/fief/FieldData';
+import { onSnapshot } from '@/game/snapshot';
+import { gameNet, request } from '@/net';
+import {
+  type BuildingBean,
+  BuildingConstants,
+  type ExerBean,
+  NetConst,
+  OK_DEFAULT,
+  type PlayerExerUpdate,
+  PlayerLockExerBean,
+} from '@/protocol';
+import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { StageKind } from '@/rules/campaign/ExerRuleData';
+import { integerList } from '@/rules/cells';
+import { GameRuleManager } from '@/rules/GameRuleManager';
+
+const fief = FieldData.instance;
+
+/** The battles that free the home city's locked plots: which comes next, and what the clouds still hide. */
+export class PlotUnlockManager {
+  static readonly instance = new PlotUnlockManager();
+
+  private readonly playerBean = signal(PlayerLockExerBean.create());
+  private readonly minexerid = computed(() => {
+    const pending = this.guardedPlots().flatMap((plot) => this.pendingIds(plot));
+    return pending.length > 0 ? Math.min(...pending) : undefined;
+  });
+
+  init() {
+    onSnapshot(this, ({ playerLockExer }) => {
+      this.playerBean.value = playerLockExer ?? PlayerLockExerBean.create();
+    });
+    gameNet.on(NetConst.PlayerExerUpdate, (push) => this.takeProgress(push), this);
+    gameNet.on(NetConst.Building_openBuildingPos_Reader, ({ ok }) => ok === OK_DEFAULT && this.SetMinExerId(), this);
+  }
+
+  getplayerexerBean(): PlayerLockExerBean {
+    return this.playerBean.value;
+  }
+
+  /** The stage to be fought next; none once every plot's stages are beaten. */
+  getMinExerId(): number | undefined {
+    return this.minexerid.value;
+  }
+
+  /** Asks the server to open every plot whose stages are all beaten. */
+  SetMinExerId() {
+    for (const plot of this.guardedPlots()) {
+      if (this.pendingIds(plot).length === 0) request.building_openBuildingPos(fief.lastId.value, plot.position);
+    }
+  }
+
+  getExerofId(id: number): ExerBean | undefined {
+    return GameRuleManager.instance.getExer().find(({ type, exerId }) => type === StageKind.plot && exerId === id);
+  }
+
+  /** The stages that a plot still asks for, in its own order. */
+  getPendingExers(plot: BuildingBean): ExerBean[] {
+    return this.pendingIds(plot).flatMap((id) => this.getExerofId(id) ?? []);
+  }
+
+  /** Whether the next battle is for this plot. */
+  isNext(plot: BuildingBean): boolean {
+    const [first] = this.pendingIds(plot);
+    return first !== undefined && first === this.getMinExerId();
+  }
+
+  /** A group of plots stays under clouds until the battles have reached its first plot. */
+  IsCloudMask(position: number): boolean {
+    const [head] = BuildingInfo.instance.getCloudMask().find((group) => group.includes(position)) ?? [];
+    const [firstStage] = integerList(head === undefined ? undefined : fief.getBuildingByPos(head)?.t8);
+    const next = this.getMinExerId();
+    return firstStage !== undefined && next !== undefined && firstStage > next;
+  }
+
+  private guardedPlots(): BuildingBean[] {
+    return fief.buildings.filter(({ type, t8 }) => type === BuildingConstants.UNUSED_BUILDING_TYPE && t8 !== undefined);
+  }
+
+  private pendingIds(plot: BuildingBean): number[] {
+    return integerList(plot.t8).filter((id) => id > this.playerBean.value.maxExerId);
+  }
+
+  private takeProgress({ playerlockExer }: PlayerExerUpdate) {
+    if (!playerlockExer) return;
+    this.playerBean.value = playerlockExer;
+    this.SetMinExerId();
+  }
+}

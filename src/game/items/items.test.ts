@@ -1,0 +1,76 @@
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { logIn, startTestGame } from '@/game/testing';
+import { gameNet, request } from '@/net';
+import { NetConst, PlayerItem, PlayerItemUpdate, ResourceBean, ShopItem, ShopItemsResponse } from '@/protocol';
+import { DialogCtrl, guide, screens } from '@/ui';
+import { requireResources } from './costs';
+import { ItemShop } from './ItemShop';
+import { ItemStorage } from './ItemStorage';
+
+const bag = ItemStorage.instance;
+const stack = (itemId: string, count: number) => PlayerItem.create({ itemId, count });
+
+beforeAll(() => startTestGame());
+afterEach(() => vi.restoreAllMocks());
+
+describe('the bag', () => {
+  it.each([
+    ['an addition replaces the stack', 1, 'binghun', 5],
+    ['an update replaces it', 2, 'binghun', 5],
+    ['an update of an item not held is dropped', 2, 'yuxi', undefined],
+    ['a removal deletes it', 3, 'binghun', undefined],
+    ['any other change is ignored', 4, 'binghun', 3],
+  ])('%s', (_, updateType, itemId, count) => {
+    logIn({ playerItems: [stack('binghun', 3)] });
+    gameNet.emit(NetConst.PlayerItemUpdate, PlayerItemUpdate.create({ updateType, itemId, item: stack(itemId, 5) }));
+    expect(bag.getItem(itemId)?.item.count).toBe(count);
+  });
+
+  it('lists known stacks that are not empty, by their sort key', () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    logIn({ playerItems: [stack('binghun', 5), stack('mystery', 1), stack('huoyaotong', 0), stack('yaoyiling', 1)] });
+    const listed = (bagType: number) => bag.getItemList(bagType).map(({ item }) => item.itemId);
+    expect([listed(0), listed(3)]).toEqual([['yaoyiling', 'binghun'], ['binghun']]);
+  });
+
+  it('uses an item by the request of its group', () => {
+    const [addFood, useItem] = [vi.spyOn(request, 'resource_addFoodBuff'), vi.spyOn(request, 'item_useItem')];
+    logIn({ playerItems: ['shennongfu', 'muniuliuma', 'binghun'].map((id) => stack(id, 1)) });
+    for (const entry of bag.getItemList(0)) bag.useItem(entry);
+    expect([addFood.mock.calls, useItem.mock.calls]).toEqual([[[1, 'shennongfu']], [['muniuliuma']]]);
+  });
+});
+
+it('a shop that no snapshot brought is fetched, sorted into tabs and opened', () => {
+  const [ask, open] = [vi.spyOn(request, 'item_getShopItems'), vi.spyOn(screens, 'open').mockReturnValue()];
+  const shop = new ItemShop();
+  shop.init();
+  shop.openItemShop();
+  expect([ask.mock.calls.length, open.mock.calls.length]).toEqual([1, 0]);
+
+  const shopItems = [5, 3, 4].map((position) => ShopItem.create({ position, label: 2, itemId: 'yaoyiling' }));
+  gameNet.emit(NetConst.Item_getShopItems_Reader, ShopItemsResponse.create({ shopItems }));
+  gameNet.targetOff(shop);
+  expect(shop.getItemList().map(({ items }) => items.map(({ item }) => item.position))).toEqual([
+    [],
+    [],
+    [3, 4, 5],
+    [],
+  ]);
+  expect(shop.getShopItem('yaoyiling')?.position).toBe(4);
+  expect(open).toHaveBeenLastCalledWith('ItemShopView', shop.getItemList());
+});
+
+it.each([
+  ['that is met', { copper: 10, food: 10 }, false, [], 0],
+  ['short of two things', { food: 11, copper: 11 }, false, ['粮食不足'], 1],
+  ['short of what no route gives', { silver: 1 }, false, ['白银不足'], 0],
+  ['short in the tutorial', { copper: 11 }, true, [], 0],
+])('a cost %s', (name, cost, inTutorial, toasts, dialogs) => {
+  const [toast, open] = [vi.spyOn(DialogCtrl.instance, 'showMsg'), vi.spyOn(screens, 'open').mockReturnValue()];
+  logIn({ resource: ResourceBean.create({ copper: 10, food: 10 }) });
+  guide.running = inTutorial;
+  expect(requireResources(cost)).toBe(!name.includes('short'));
+  expect(toast.mock.calls.flat()).toEqual(toasts);
+  expect(open).toHaveBeenCalledTimes(dialogs);
+});

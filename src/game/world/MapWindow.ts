@@ -1,0 +1,37 @@
+import { signal } from '@preact/signals';
+import { type FiledBean, type MapCityBean, type MapDataResponse, type PointBean, present } from '@/protocol';
+import { type Cell, cellKey } from '@/rules/world/MapConst';
+
+type ByCell<Bean> = ReadonlyMap<string, Bean>;
+
+function byCell<Bean extends Cell>(beans: readonly (Bean | undefined)[] | undefined): ByCell<Bean> {
+  return new Map(present(beans).map((bean) => [cellKey(bean), bean]));
+}
+
+/** What the server last said about the cells around the world map's camera, by cell key. */
+export const MapWindow = {
+  firePoints: signal<ByCell<PointBean>>(new Map()),
+  cityBeans: signal<ByCell<MapCityBean>>(new Map()),
+  filedBeans: signal<ByCell<FiledBean>>(new Map()),
+  /** The city that the player tapped, until its screen closes. */
+  ClickCityNode: signal<Cell | undefined>(undefined),
+
+  /** Whether a battle is under way on the cell. */
+  isFieldWarSituation(x: number, y: number): boolean {
+    return MapWindow.firePoints.value.has(cellKey({ x, y }));
+  },
+
+  CloseClickCity(): void {
+    MapWindow.ClickCityNode.value = undefined;
+  },
+
+  replace({ battlePoints, citys, filedPoints }: Partial<MapDataResponse>): void {
+    MapWindow.firePoints.value = byCell(battlePoints);
+    MapWindow.cityBeans.value = byCell(citys);
+    MapWindow.filedBeans.value = byCell(filedPoints);
+  },
+
+  setFiledBean(field: FiledBean): void {
+    MapWindow.filedBeans.value = new Map(MapWindow.filedBeans.value).set(cellKey(field), field);
+  },
+};

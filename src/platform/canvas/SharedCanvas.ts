@@ -1,0 +1,77 @@
+import type { Container, Renderer } from 'pixi.js';
+import { type Cancel, Scope } from '../Scope';
+import { stageSize } from '../stage';
+import { createRenderer } from './createRenderer';
+import type { Size } from './geometry';
+
+/** Finer than this costs more than it shows. */
+const MAX_PIXEL_RATIO = 2;
+
+/** Something that wants to be drawn. */
+export interface Surface {
+  /** Holds the canvas while it is this surface's turn. */
+  readonly host: HTMLElement;
+  readonly root: Container;
+  /** In design units. */
+  size(): Size;
+  /** Runs before each frame that is drawn, with the milliseconds since the last. */
+  update(elapsed: number): void;
+}
+
+/** The game's one canvas. The surface shown last has it, and without one no frames run. */
+export class SharedCanvas {
+  static readonly instance = new SharedCanvas();
+
+  private surfaces: Surface[] = [];
+  private renderer: Renderer | undefined;
+  private starting: Promise<void> | undefined;
+  private frames: Scope | undefined;
+  private fitted = '';
+
+  /** Makes the renderer. Showing a surface does so too; a loading screen may do it ahead. */
+  prepare(): Promise<void> {
+    this.starting ??= createRenderer().then(
+      (renderer) => {
+        this.renderer = renderer;
+      },
+      (error) => console.error('The canvas could not be started:', error),
+    );
+    return this.starting;
+  }
+
+  show(surface: Surface): Cancel {
+    this.surfaces.push(surface);
+    this.prepare();
+    if (!this.frames) {
+      this.frames = new Scope();
+      this.frames.onFrame((elapsed) => this.frame(elapsed));
+    }
+    return () => this.hide(surface);
+  }
+
+  private hide(surface: Surface): void {
+    this.surfaces = this.surfaces.filter((other) => other !== surface);
+    if (this.surfaces.length > 0) return;
+    this.frames?.dispose();
+    this.frames = undefined;
+    this.renderer?.canvas.remove();
+  }
+
+  private frame(elapsed: number): void {
+    const surface = this.surfaces.at(-1);
+    surface?.update(elapsed);
+    const { renderer } = this;
+    if (!renderer || !surface || surface !== this.surfaces.at(-1)) return;
+    if (renderer.canvas.parentElement !== surface.host) surface.host.append(renderer.canvas);
+    this.fit(renderer, surface.size());
+    renderer.render(surface.root);
+  }
+
+  private fit(renderer: Renderer, { width, height }: Size): void {
+    const resolution = stageSize.peek().scale * Math.min(window.devicePixelRatio, MAX_PIXEL_RATIO);
+    const wanted = [width, height, resolution].join();
+    if (wanted === this.fitted) return;
+    this.fitted = wanted;
+    renderer.resize(width, height, resolution);
+  }
+}

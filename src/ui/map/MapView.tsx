@@ -1,0 +1,76 @@
+import { effect } from '@preact/signals';
+import { Container } from 'pixi.js';
+import type { ComponentChildren } from 'preact';
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import type { Camera } from '@/platform/canvas/Camera';
+import type { Size } from '@/platform/canvas/geometry';
+import { SharedCanvas } from '@/platform/canvas/SharedCanvas';
+import { Scope } from '@/platform/Scope';
+import { stageSize } from '@/platform/stage';
+import { type BoxProps, box } from '../kit/box';
+import { CameraContext } from './CameraContext';
+import css from './map.module.css';
+import { listenToMap, type MapInput } from './mapInput';
+
+export interface MapViewProps extends BoxProps, MapInput {
+  /** What is drawn; its children stand at `flip(worldPoint)`. It stays its owner's to destroy. */
+  world: Container;
+  camera: Camera;
+  /** Runs before each frame is drawn, after the camera has moved, with the milliseconds since the last. */
+  onFrame?: (elapsed: number) => void;
+  /** `MapLabel`s and `MapSpot`s. */
+  children?: ComponentChildren;
+}
+
+const ORIGIN = { x: 0, y: 0 };
+
+/** Fills its positioned parent with a map: the canvas, the player's gestures, and DOM that moves along. */
+export function MapView(props: MapViewProps) {
+  const { world, camera } = props;
+  const canvasHost = useRef<HTMLDivElement>(null);
+  const labels = useRef<HTMLDivElement>(null);
+  const latest = useRef(props);
+  latest.current = props;
+
+  useLayoutEffect(() => {
+    const [host, layer] = [canvasHost.current, labels.current];
+    if (!host || !layer) return;
+    const scope = new Scope();
+    const root = new Container({ isRenderGroup: true, children: [world] });
+    scope.add(() => root.destroy());
+
+    let size: Size = stageSize.peek();
+    const measure = () => {
+      if (host.clientWidth > 0) size = { width: host.clientWidth, height: host.clientHeight };
+      camera.resize(size);
+    };
+    const observer = new ResizeObserver(measure);
+    observer.observe(host);
+    scope.add(() => observer.disconnect());
+    measure();
+
+    const followCamera = () => {
+      const { x, y } = camera.toScreen(ORIGIN);
+      root.position.set(x, y);
+      root.scale.set(camera.zoom);
+      layer.style.transform = `translate(${x}px, ${y}px) scale(${camera.zoom})`;
+    };
+    const update = (elapsed: number) => {
+      camera.advance(elapsed);
+      latest.current.onFrame?.(elapsed);
+    };
+    scope.add(effect(followCamera));
+    scope.add(listenToMap(host, camera, () => latest.current));
+    scope.add(SharedCanvas.instance.show({ host, root, update, size: () => size }));
+    return () => scope.dispose();
+  }, [world, camera]);
+
+  return (
+    <div {...box(props, css.view)} data-surface="dark" data-map>
+      <div ref={canvasHost} class={css.canvas} />
+      <div ref={labels} class={css.labels}>
+        <CameraContext value={camera}>{props.children}</CameraContext>
+      </div>
+    </div>
+  );
+}
