@@ -1,11 +1,30 @@
 import { BuildingConstants, HeroConstants } from '@/protocol';
-import { campsOf, clearStage, heroesOf, ladderOf, Place, putBuilding, removeHero, routCamp } from '../sandbox/model';
+import type { Lord } from '../sandbox/core';
+import {
+  campsOf,
+  clearStage,
+  fiefOf,
+  firstBuildings,
+  heroesOf,
+  ladderOf,
+  NO_PLOT_STAGE,
+  Place,
+  putBuilding,
+  removeHero,
+  routCamp,
+} from '../sandbox/model';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
 import { bringIntoView, centreOf } from './harness/pointer';
 
 const BUILDING = 'FiledMap/building';
 const [MARKET, PRISON] = [1, 5];
+
+/** A new lord's fief, without the tutorial that would hold the map still. */
+function startOver(lord: Lord) {
+  fiefOf(lord).buildings = firstBuildings();
+  Object.assign(ladderOf(lord), { nextStage: 1, clearedPlotStage: NO_PLOT_STAGE });
+}
 
 const placeOf = (game: Game, position: number) => centreOf(game.anchor(BUILDING, position));
 
@@ -43,7 +62,7 @@ test('the map follows a drag, stops at its edge, and takes a shaky press for a t
 });
 
 test('the market and the academy stay locked until the hall is high enough', async ({ game }) => {
-  await game.enter({ realm: 'novice' });
+  await game.enter({ seed: startOver });
   const map = game.screen('FiledMap');
   await expect(map).toContainText('官府2级开放');
   await game.shot('home-novice');
@@ -74,8 +93,8 @@ test('work shows its countdown, and the free badge for the last ten minutes', as
 
 test('plots open in turn as their bandits are beaten, and the clouds lift', async ({ game }) => {
   await game.enter({
-    realm: 'novice',
     seed: (lord) => {
+      startOver(lord);
       putBuilding(lord, Place.hall, { level: 15 });
       ladderOf(lord).nextStage = 20;
     },
@@ -87,13 +106,19 @@ test('plots open in turn as their bandits are beaten, and the clouds lift', asyn
   await game.shot('home-bandits');
   await expect(map).not.toContainText('开拓封地5');
 
+  await game.tap(BUILDING, 9);
+  await expect(game.screen('EnemyInfoResListView')).toContainText('开拓封地1');
+  await game.tap('EnemyInfoResListView/btn_close');
+
   clearStage(game.lord, 3004);
   await expect(game.anchor(BUILDING, 12)).toHaveAccessibleName('空地');
   await expect(map).toContainText('开拓封地5');
   await game.shot('home-plots-opened');
 
   const [camp] = campsOf(game.lord);
-  await expect(game.anchor('FiledMap/camp', 0)).toBeAttached();
+  await game.tap('FiledMap/camp', 0);
+  await expect(game.screen('EnemyInfoResListView')).toContainText('黄巾');
+  await game.tap('EnemyInfoResListView/btn_close');
   if (camp) routCamp(game.lord, camp);
   await expect(game.anchor('FiledMap/camp', 0)).toHaveCount(0);
 });

@@ -1,8 +1,8 @@
-import type { ArgsOf, RequestName } from '@/protocol';
+import type { ArgsOf, ReplyOf, RequestName } from '@/protocol';
 import type { Clock } from './core/Clock';
 import type { Lord } from './core/Lord';
 import type { Realm, RealmKey } from './core/Realm';
-import { Refusal } from './core/Refusal';
+import { refuse } from './core/Refusal';
 import type { ReceivedRequest, Site } from './core/Site';
 import { TestPlayer } from './core/TestPlayer';
 
@@ -36,7 +36,12 @@ export class Sandbox {
   }
 
   refuseNext(name: RequestName, text: string, code?: number): void {
-    this.site.forcedRefusals.set(name, new Refusal(text, code));
+    this.site.standIns.set(name, () => refuse(text, code));
+  }
+
+  /** Answers the next such request with these fields, and changes nothing. */
+  answerNext<Name extends RequestName>(name: Name, reply: Partial<ReplyOf<Name>>): void {
+    this.site.standIns.set(name, () => reply);
   }
 
   /** Drops the lord's socket, if asked after half a frame. */

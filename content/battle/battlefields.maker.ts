@@ -4,7 +4,26 @@ import { computedImage, noise, ribbon, winding } from '../art/land';
 import { bush, mist, mountain, rock, type TreeKind, tree } from '../art/nature';
 import { lit, mix, palette, shaded } from '../art/palette';
 import { drum, tent } from '../art/props';
-import { circle, ellipse, group, lerp, line, linearGradient, moved, outlined, type Point, polygon, rect, repeat, shape, spread, stroke, svgDocument, times, wash } from '../art/svg';
+import {
+  circle,
+  ellipse,
+  group,
+  lerp,
+  line,
+  linearGradient,
+  moved,
+  outlined,
+  type Point,
+  polygon,
+  rect,
+  repeat,
+  shape,
+  spread,
+  stroke,
+  svgDocument,
+  times,
+  wash,
+} from '../art/svg';
 import { maker } from '../pipeline/maker';
 import { type Random, random } from '../pipeline/random';
 import { CLOTH } from './colours';
@@ -28,43 +47,152 @@ interface Landscape {
 }
 
 function river(rng: Random): string {
-  const course = winding([[-60, 286], [420, 270], [900, 300], [1400, 272], [2010, 290]]);
+  const course = winding([
+    [-60, 286],
+    [420, 270],
+    [900, 300],
+    [1400, 272],
+    [2010, 290],
+  ]);
   const ripples = repeat(60, () => `M${rng.pick(course)[0]} ${rng.range(276, 294)}h${rng.range(10, 34)}`);
-  return polygon(ribbon(course, 56, 9), palette.earth) + polygon(ribbon(course, 42, 7), '#62b3bd') + polygon(ribbon(course, 24, 6), palette.water) + stroke(ripples, '#e4f7f4', 1.6, { opacity: 0.7 });
+  return (
+    polygon(ribbon(course, 56, 9), palette.earth) +
+    polygon(ribbon(course, 42, 7), '#62b3bd') +
+    polygon(ribbon(course, 24, 6), palette.water) +
+    stroke(ripples, '#e4f7f4', 1.6, { opacity: 0.7 })
+  );
 }
 
 function roof(y: number, half: number): string {
   const eaves = `M${-half - 26} ${y - 12}Q${-half} ${y + 2} ${-half + 24} ${y}H${half - 24}Q${half} ${y + 2} ${half + 26} ${y - 12}Q${half - 24} ${y - 14} ${half - 44} ${y - 38}H${-half + 44}Q${-half + 24} ${y - 14} ${-half - 26} ${y - 12}Z`;
   const ribs = spread(-1, 1, 0.07).map((share) => `M${share * (half - 44)} ${y - 36}L${share * (half - 6)} ${y - 3}`);
-  return shape(eaves, palette.slateTile, outlined('#232c3a', 2)) + stroke(ribs.join(''), shaded(palette.slateTile), 1.6);
+  return (
+    shape(eaves, palette.slateTile, outlined('#232c3a', 2)) + stroke(ribs.join(''), shaded(palette.slateTile), 1.6)
+  );
 }
 
 function tower(half: number): string {
-  const pillars = spread(-half + 22, half - 22, 30).map((x) => line([[x, 0], [x, -36]], palette.lacquer, 6));
+  const pillars = spread(-half + 22, half - 22, 30).map((x) =>
+    line(
+      [
+        [x, 0],
+        [x, -36],
+      ],
+      palette.lacquer,
+      6,
+    ),
+  );
   return rect(-half + 20, -38, half * 2 - 40, 38, '#4a2f24') + pillars.join('') + roof(-34, half);
 }
 
 function cityWall(rng: Random): string {
   const [top, foot] = [214, 318];
-  const bricks = repeat(520, () => rect(rng.int(0, 65) * 30, top + rng.int(0, 7) * 13, 28, 11, mix(palette.brick, rng.pick(['#ffffff', '#3c3a40']), 0.14)));
-  const merlons = spread(0, WIDTH, 39).map((x) => rect(x, top - 16, 26, 18, lit(palette.brick), outlined('#5b574f', 1.4)));
-  const flags = spread(150, WIDTH - 150, 236).map((x) => line([[x, top], [x, top - 70]], palette.ink, 3) + shape(`M${x} ${top - 70}l40 12l-40 16Z`, palette.gold, outlined(palette.ink, 1)));
-  const arch = shape('M-46 0V-46A46 40 0 0 1 46-46V0Z', '#6e2218', outlined(palette.stone, 8)) + line([[0, -2], [0, -82]], palette.ink, 2) + repeat(24, (index) => circle([-35 + (index % 6) * 14, -12 - Math.floor(index / 6) * 14], 2, palette.gold));
+  const bricks = repeat(520, () =>
+    rect(
+      rng.int(0, 65) * 30,
+      top + rng.int(0, 7) * 13,
+      28,
+      11,
+      mix(palette.brick, rng.pick(['#ffffff', '#3c3a40']), 0.14),
+    ),
+  );
+  const merlons = spread(0, WIDTH, 39).map((x) =>
+    rect(x, top - 16, 26, 18, lit(palette.brick), outlined('#5b574f', 1.4)),
+  );
+  const flags = spread(150, WIDTH - 150, 236).map(
+    (x) =>
+      line(
+        [
+          [x, top],
+          [x, top - 70],
+        ],
+        palette.ink,
+        3,
+      ) + shape(`M${x} ${top - 70}l40 12l-40 16Z`, palette.gold, outlined(palette.ink, 1)),
+  );
+  const arch =
+    shape('M-46 0V-46A46 40 0 0 1 46-46V0Z', '#6e2218', outlined(palette.stone, 8)) +
+    line(
+      [
+        [0, -2],
+        [0, -82],
+      ],
+      palette.ink,
+      2,
+    ) +
+    repeat(24, (index) => circle([-35 + (index % 6) * 14, -12 - Math.floor(index / 6) * 14], 2, palette.gold));
   return [
     ...flags,
-    ...([[330, 80], [WIDTH / 2, 170], [WIDTH - 330, 80]] as const).map(([x, half]) => moved([x, top - 6], tower(half))),
-    rect(0, foot, WIDTH, 30, wash.darkTop, { opacity: 0.5 }), rect(0, top, WIDTH, foot - top, palette.brick), bricks, ...merlons,
-    rect(0, top, WIDTH, foot - top, wash.darkFoot), moved([WIDTH / 2, foot], arch),
+    ...(
+      [
+        [330, 80],
+        [WIDTH / 2, 170],
+        [WIDTH - 330, 80],
+      ] as const
+    ).map(([x, half]) => moved([x, top - 6], tower(half))),
+    rect(0, foot, WIDTH, 30, wash.darkTop, { opacity: 0.5 }),
+    rect(0, top, WIDTH, foot - top, palette.brick),
+    bricks,
+    ...merlons,
+    rect(0, top, WIDTH, foot - top, wash.darkFoot),
+    moved([WIDTH / 2, foot], arch),
   ].join('');
 }
 
 const LANDSCAPES: Record<string, Landscape> = {
-  pingyuan1: { sky: ['#7db9dd', '#f3f0d2'], peaks: '#3f8a80', ground: '#86ae54', bare: '#c4b478', trees: ['willow', 'elm', 'blossom', 'oak'], woods: 26, flowers: '#fff6d8', far: river },
-  senlin1: { sky: ['#8fbfc4', '#e6efd4'], peaks: '#2f7468', ground: '#5f9449', bare: '#a49c60', trees: ['oak', 'fir', 'bamboo', 'fir', 'elm'], woods: 130, flowers: '#f6d75c' },
-  shandi1: { sky: ['#e3a878', '#fbe9c0'], peaks: '#7b7a5c', ground: '#a8a253', bare: '#c7a56c', trees: ['maple', 'ginkgo', 'pine'], woods: 60, flowers: '#e2642f' },
-  shamo1: { sky: ['#e9b877', '#fdf0cc'], peaks: '#b98a55', ground: '#d4b377', bare: '#e4cb96', trees: ['ginkgo'], woods: 7 },
-  xuedi1: { sky: ['#8c9db8', '#e9eef3'], peaks: '#8fa6bd', ground: '#dde6ee', bare: '#b9bcbb', trees: ['fir', 'pine'], woods: 48 },
-  chengchi1: { sky: ['#86b2d4', '#f5e8c8'], peaks: '#4c8583', ground: '#8ea85c', bare: '#c6ad7e', trees: ['willow', 'oak'], woods: 8, far: cityWall },
+  pingyuan1: {
+    sky: ['#7db9dd', '#f3f0d2'],
+    peaks: '#3f8a80',
+    ground: '#86ae54',
+    bare: '#c4b478',
+    trees: ['willow', 'elm', 'blossom', 'oak'],
+    woods: 26,
+    flowers: '#fff6d8',
+    far: river,
+  },
+  senlin1: {
+    sky: ['#8fbfc4', '#e6efd4'],
+    peaks: '#2f7468',
+    ground: '#5f9449',
+    bare: '#a49c60',
+    trees: ['oak', 'fir', 'bamboo', 'fir', 'elm'],
+    woods: 130,
+    flowers: '#f6d75c',
+  },
+  shandi1: {
+    sky: ['#e3a878', '#fbe9c0'],
+    peaks: '#7b7a5c',
+    ground: '#a8a253',
+    bare: '#c7a56c',
+    trees: ['maple', 'ginkgo', 'pine'],
+    woods: 60,
+    flowers: '#e2642f',
+  },
+  shamo1: {
+    sky: ['#e9b877', '#fdf0cc'],
+    peaks: '#b98a55',
+    ground: '#d4b377',
+    bare: '#e4cb96',
+    trees: ['ginkgo'],
+    woods: 7,
+  },
+  xuedi1: {
+    sky: ['#8c9db8', '#e9eef3'],
+    peaks: '#8fa6bd',
+    ground: '#dde6ee',
+    bare: '#b9bcbb',
+    trees: ['fir', 'pine'],
+    woods: 48,
+  },
+  chengchi1: {
+    sky: ['#86b2d4', '#f5e8c8'],
+    peaks: '#4c8583',
+    ground: '#8ea85c',
+    bare: '#c6ad7e',
+    trees: [],
+    woods: 0,
+    far: cityWall,
+  },
 };
 
 const channels = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
@@ -77,29 +205,65 @@ function ground(name: string, land: Landscape): Promise<string> {
     const fromMiddle = Math.hypot((x - WIDTH / 2) / 1000, (y - 700) / 400);
     const worn = clamp((patches(x / 260, y / 110) - 0.16 - fromMiddle * 0.42 + grain(x / 14, y / 7) * 0.12) * 4) * 0.85;
     const light = 0.9 + grain(x / 7, y / 4) * 0.1 + patches(x / 330 + 20, y / 130) * 0.2 - fromMiddle ** 2 * 0.07;
-    const channel = (index: number) => lerp(lerp(green[index] ?? 0, bare[index] ?? 0, worn) * light, haze[index] ?? 0, clamp((FIELD_TOP - y) / 260));
+    const channel = (index: number) =>
+      lerp(lerp(green[index] ?? 0, bare[index] ?? 0, worn) * light, haze[index] ?? 0, clamp((FIELD_TOP - y) / 260));
     return [channel(0), channel(1), channel(2), 255 * clamp((y - HORIZON + 30) / 26)];
   });
 }
 
 function distance(rng: Random, land: Landscape): string {
   const range = (count: number, height: number, opacity: number) =>
-    group({ opacity }, repeat(count, (index) =>
-      moved([((index + rng.next()) / count) * WIDTH, HORIZON - 4], mountain(rng.int(1, 9999), rng.range(420, 640), height * rng.range(0.6, 1), land.peaks).body.replaceAll('#93ad62', land.ground))));
+    group(
+      { opacity },
+      repeat(count, (index) =>
+        moved(
+          [((index + rng.next()) / count) * WIDTH, HORIZON - 4],
+          mountain(rng.int(1, 9999), rng.range(420, 640), height * rng.range(0.6, 1), land.peaks).body.replaceAll(
+            '#93ad62',
+            land.ground,
+          ),
+        ),
+      ),
+    );
   return [
-    linearGradient('sky', [[0, land.sky[0]], [0.85, land.sky[1]]]), rect(0, 0, WIDTH, HORIZON + 20, 'url(#sky)'),
-    range(8, 230, 0.4), repeat(5, (index) => moved([index * 480, 190], mist(index, 700, 110, 0.5))), range(6, 160, 0.9),
+    linearGradient('sky', [
+      [0, land.sky[0]],
+      [0.85, land.sky[1]],
+    ]),
+    rect(0, 0, WIDTH, HORIZON + 20, 'url(#sky)'),
+    range(8, 230, 0.4),
+    repeat(5, (index) => moved([index * 480, 190], mist(index, 700, 110, 0.5))),
+    range(6, 160, 0.9),
   ].join('');
 }
 
 function undergrowth(rng: Random, land: Landscape): string {
   const spot = (): Point => [rng.range(0, WIDTH), rng.range(FIELD_TOP, HEIGHT)];
-  const tufts = (color: string) => stroke(repeat(land.flowers ? 260 : 50, () => `M${spot().join(' ')}l-4-8m4 8l1-11m-1 11l6-7`), color, 1.5, { opacity: 0.55 });
+  const tufts = (color: string) =>
+    stroke(
+      repeat(land.flowers ? 260 : 50, () => `M${spot().join(' ')}l-4-8m4 8l1-11m-1 11l6-7`),
+      color,
+      1.5,
+      { opacity: 0.55 },
+    );
   const { flowers } = land;
   return [
-    tufts(shaded(land.ground, 0.3)), tufts(lit(land.ground, 0.35)),
-    repeat(70, () => moved(spot(), ellipse([1, 1], 5, 2.4, shaded(land.bare, 0.4)) + ellipse([0, -1], 4, 2.6, lit(land.bare, 0.3)), rng.range(0.5, 1.3))),
-    flowers && repeat(34, () => moved(spot(), repeat(5, () => circle([rng.range(-20, 20), rng.range(-8, 8)], 2, flowers, { opacity: 0.85 })))),
+    tufts(shaded(land.ground, 0.3)),
+    tufts(lit(land.ground, 0.35)),
+    repeat(70, () =>
+      moved(
+        spot(),
+        ellipse([1, 1], 5, 2.4, shaded(land.bare, 0.4)) + ellipse([0, -1], 4, 2.6, lit(land.bare, 0.3)),
+        rng.range(0.5, 1.3),
+      ),
+    ),
+    flowers &&
+      repeat(34, () =>
+        moved(
+          spot(),
+          repeat(5, () => circle([rng.range(-20, 20), rng.range(-8, 8)], 2, flowers, { opacity: 0.85 })),
+        ),
+      ),
   ].join('');
 }
 
@@ -107,27 +271,54 @@ function scenery(rng: Random, land: Landscape): string {
   const place = (piece: Piece, x: number, y: number, scale: number) => ({ y, svg: moved([x, y], paint(piece), scale) });
   const aTree = () => tree(rng.pick(land.trees), rng.int(0, 9));
   const camp = (x: number, side: number) => [
-    place(tent(palette.paper, side > 0 ? CLOTH.own : CLOTH.foe), x, 340, 1.1), place(tent(), x + side * 110, 332, 0.9),
-    place(watchtower(), x - side * 80, 336, 1), place(drum(), x + side * 190, 342, 1), place(palisade(side > 0 ? 'y' : 'x', 50), x + side * 240, 322, 0.9),
+    place(tent(palette.paper, side > 0 ? CLOTH.own : CLOTH.foe), x, 340, 1.1),
+    place(tent(), x + side * 110, 332, 0.9),
+    place(watchtower(), x - side * 80, 336, 1),
+    place(drum(), x + side * 190, 342, 1),
+    place(palisade(side > 0 ? 'y' : 'x', 50), x + side * 240, 322, 0.9),
   ];
   const woods = times(land.woods, () => {
-    const y = land.far === cityWall ? 332 : rng.range(HORIZON - 4, land.far ? HORIZON + 6 : FIELD_TOP - 14);
+    const y = rng.range(HORIZON - 4, land.far ? HORIZON + 6 : FIELD_TOP - 14);
     return place(aTree(), rng.range(0, WIDTH), y, 0.55 + (y - HORIZON) / 150);
   });
-  const low = () => (land.flowers && rng.chance(0.6) ? bush(rng.int(0, 99), shaded(land.ground, 0.12)) : rock(rng.int(0, 99), mix(palette.rock, land.bare, 0.4)));
+  const low = () =>
+    land.flowers && rng.chance(0.6)
+      ? bush(rng.int(0, 99), shaded(land.ground, 0.12))
+      : rock(rng.int(0, 99), mix(palette.rock, land.bare, 0.4));
   return [
-    ...woods, ...camp(130, 1), ...(land.far === cityWall ? [] : camp(WIDTH - 130, -1)),
+    ...woods,
+    ...camp(130, 1),
+    ...(land.far === cityWall ? [] : camp(WIDTH - 130, -1)),
     ...times(14, () => place(low(), rng.range(380, WIDTH - 380), rng.range(322, 342), rng.range(0.6, 1.1))),
-    ...times(16, (index) => place(low(), index % 2 ? rng.range(0, 300) : WIDTH - rng.range(0, 300), HEIGHT + rng.range(-8, 16), rng.range(1.1, 1.9))),
-  ].toSorted((a, b) => a.y - b.y).map(({ svg }) => svg).join('');
+    ...times(16, (index) =>
+      place(
+        low(),
+        index % 2 ? rng.range(0, 300) : WIDTH - rng.range(0, 300),
+        HEIGHT + rng.range(-8, 16),
+        rng.range(1.1, 1.9),
+      ),
+    ),
+  ]
+    .toSorted((a, b) => a.y - b.y)
+    .map(({ svg }) => svg)
+    .join('');
 }
 
 export default maker(async (out) => {
   await Promise.all(
     Object.entries(LANDSCAPES).map(async ([name, land]) => {
       const rng = random(name);
-      const drawing = [distance(rng, land), await ground(name, land), land.far?.(rng), undergrowth(rng, land), scenery(rng, land)];
-      await out.picture(`fight/bg/${name}`, svgDocument({ left: 0, top: 0, width: WIDTH, height: HEIGHT }, drawing.join('')));
+      const drawing = [
+        distance(rng, land),
+        await ground(name, land),
+        land.far?.(rng),
+        undergrowth(rng, land),
+        scenery(rng, land),
+      ];
+      await out.picture(
+        `fight/bg/${name}`,
+        svgDocument({ left: 0, top: 0, width: WIDTH, height: HEIGHT }, drawing.join('')),
+      );
     }),
   );
 });

@@ -45,12 +45,22 @@ const FIGURES: Record<string, Figure> = {
   'soldier/6': { draw: ballista, reach: [76, 100], scale: 1.1 },
   'soldier/7': onFoot(crossbow, HEAVY),
   'soldier/8': { draw: catapult, reach: [76, 130], scale: 1.1 },
-  'soldier1/hero': mounted(glaive, { armour: palette.gold, hat: 'crested', heavy: true, cape: true }, { coat: '#f1ebdf', mane: '#a89f94' }, 1.2),
+  'soldier1/hero': mounted(
+    glaive,
+    { armour: palette.gold, hat: 'crested', heavy: true, cape: true },
+    { coat: '#f1ebdf', mane: '#a89f94' },
+    1.2,
+  ),
 };
 
 const BELOW_FEET = 40;
 
-function figureAtlas(out: Output, path: string, { draw, reach: [side, up], scale }: Figure, cloth: string): Promise<void> {
+function figureAtlas(
+  out: Output,
+  path: string,
+  { draw, reach: [side, up], scale }: Figure,
+  cloth: string,
+): Promise<void> {
   const box = { left: -side, top: -up, width: side * 2, height: up + BELOW_FEET };
   const frames: Record<string, string> = {};
   const animations: Record<string, string[]> = {};
@@ -70,5 +80,7 @@ function figureAtlas(out: Output, path: string, { draw, reach: [side, up], scale
 
 /** Every troop and the general, in one army's colour. */
 export async function drawArmy(out: Output, suffix: string, cloth: string): Promise<void> {
-  await Promise.all(Object.entries(FIGURES).map(([name, figure]) => figureAtlas(out, `pred/${name}${suffix}`, figure, cloth)));
+  await Promise.all(
+    Object.entries(FIGURES).map(([name, figure]) => figureAtlas(out, `pred/${name}${suffix}`, figure, cloth)),
+  );
 }

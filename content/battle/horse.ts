@@ -19,7 +19,10 @@ export function horse(puppet: Puppet, { coat, mane, barded }: Mount, cloth: stri
 
   puppet.shadow(32, 13);
   for (const side of SIDES) {
-    for (const [x, lag] of [[14, 0], [-15, 2.6]] as const) {
+    for (const [x, lag] of [
+      [14, 0],
+      [-15, 2.6],
+    ] as const) {
       const phase = stride === undefined ? undefined : stride + lag + side * 0.4;
       const pawing = x > 0 ? Math.max(0, rear) * 2.6 : 0;
       const swing = phase === undefined ? side * 0.12 + pawing : Math.sin(phase) * 0.75;

@@ -13,12 +13,23 @@ const DOME = 'M-8.6 0Q-9-10 0-10.5Q9-10 8.6 0Q0 1.6-8.6 0Z';
 const shine = ellipse([-3.4, -6], 2.4, 1.6, '#ffffff', { opacity: 0.5 });
 
 const HATS = {
-  kerchief: (cloth: string) => circle([0, -11], 3.8, HAIR) + shape(DOME, cloth, INKED) + stroke('M-8-1Q0 1 8-1', lit(cloth, 0.6), 1.8),
-  straw: (cloth: string) => shape('M-13 0Q-5-5 0-12Q5-5 13 0Q0 4-13 0Z', palette.thatch, INKED) + shape('M0-12Q5-5 13 0Q7 2 2 2Z', '#b88d42') + circle([0, -11], 2.6, cloth, INKED),
-  helmet: (cloth: string) => shape('M0-9Q-6-15 0-21Q6-15 0-9Z', lit(cloth, 0.1), INKED) + shape(DOME, IRON, INKED) + shine + stroke('M-8-1Q0 1 8-1', palette.gold, 1.6),
+  kerchief: (cloth: string) =>
+    circle([0, -11], 3.8, HAIR) + shape(DOME, cloth, INKED) + stroke('M-8-1Q0 1 8-1', lit(cloth, 0.6), 1.8),
+  straw: (cloth: string) =>
+    shape('M-13 0Q-5-5 0-12Q5-5 13 0Q0 4-13 0Z', palette.thatch, INKED) +
+    shape('M0-12Q5-5 13 0Q7 2 2 2Z', '#b88d42') +
+    circle([0, -11], 2.6, cloth, INKED),
+  helmet: (cloth: string) =>
+    shape('M0-9Q-6-15 0-21Q6-15 0-9Z', lit(cloth, 0.1), INKED) +
+    shape(DOME, IRON, INKED) +
+    shine +
+    stroke('M-8-1Q0 1 8-1', palette.gold, 1.6),
   crested: (cloth: string) =>
-    stroke('M-2-10Q-8-28-17-25M2-10Q8-28 17-25', palette.paper, 1.8) + shape('M0-9Q-8-16 0-24Q8-16 0-9Z', cloth, INKED) +
-    shape('M-8-1L-13-10L-6-6H6L13-10L8-1Z', palette.gold, INKED) + shape(DOME, palette.gold, INKED) + shine,
+    stroke('M-2-10Q-8-28-17-25M2-10Q8-28 17-25', palette.paper, 1.8) +
+    shape('M0-9Q-8-16 0-24Q8-16 0-9Z', cloth, INKED) +
+    shape('M-8-1L-13-10L-6-6H6L13-10L8-1Z', palette.gold, INKED) +
+    shape(DOME, palette.gold, INKED) +
+    shine,
 };
 
 export interface Dress {
@@ -51,11 +62,18 @@ function head(puppet: Puppet, at: Vec, { cloth, hat, armour, heavy }: Dress): vo
 export function trunk(puppet: Puppet, hips: Vec, dress: Dress, { weapon, other, lean = 0 }: Grip, pose: Pose): void {
   const { cloth, armour, heavy } = dress;
   const chest = plus(hips, [lean, 0, 13]);
-  puppet.decal(hips, shape('M-7.5-4H7.5L10.5 7Q0 11-10.5 7Z', cloth, INKED) + shape('M2-4H7.5L10.5 7Q7 8.6 3 9Z', shaded(cloth)), 2);
+  puppet.decal(
+    hips,
+    shape('M-7.5-4H7.5L10.5 7Q0 11-10.5 7Z', cloth, INKED) + shape('M2-4H7.5L10.5 7Q7 8.6 3 9Z', shaded(cloth)),
+    2,
+  );
   puppet.rod(plus(hips, [lean / 3, 0, 6]), chest, 15, armour, 1);
   puppet.decal(plus(hips, [lean / 4, 0, 2]), stroke('M-7-1Q0 2.5 7-1', heavy ? palette.gold : BOOT, 2.4), 6);
   if (puppet.nearness([1, 0, 0]) > 0) puppet.dot(plus(chest, [6, 0, -1]), 2.6, heavy ? palette.gold : lit(armour, 0.4));
-  for (const [side, hand] of [[1, weapon], [-1, other]] as const) {
+  for (const [side, hand] of [
+    [1, weapon],
+    [-1, other],
+  ] as const) {
     const [shoulder, wrist] = [plus(chest, [0, side * 8, 2]), plus(hips, hand)];
     const elbow = plus(between(shoulder, wrist), [-2, side * 2, -2]);
     puppet.rod(shoulder, elbow, 5.6, cloth);
@@ -66,7 +84,11 @@ export function trunk(puppet: Puppet, hips: Vec, dress: Dress, { weapon, other, 
   if (dress.cape) {
     const blown = pose.stride === undefined ? pose.frame : 9 + Math.sin(pose.stride) * 3;
     const hem = (side: number, drop: number) => plus(hips, [-17 - blown, side, blown - drop]);
-    puppet.sheet([plus(chest, [-4, 8, 5]), hem(13, 6), plus(hem(0, 8), [-5, 0, 0]), hem(-13, 6), plus(chest, [-4, -8, 5])], cloth, 4);
+    puppet.sheet(
+      [plus(chest, [-4, 8, 5]), hem(13, 6), plus(hem(0, 8), [-5, 0, 0]), hem(-13, 6), plus(chest, [-4, -8, 5])],
+      cloth,
+      4,
+    );
   }
   head(puppet, plus(chest, [lean / 3, 0, 13]), dress);
 }

@@ -7,7 +7,11 @@ export type Vec = readonly [forward: number, weaponSide: number, up: number];
 export const plus = (a: Vec, b: Vec, times = 1): Vec => [a[0] + b[0] * times, a[1] + b[1] * times, a[2] + b[2] * times];
 export const between = (a: Vec, b: Vec, share = 0.5): Vec => plus(a, plus(b, a, -1), share);
 /** A unit vector raised by this many degrees from straight ahead. */
-export const aimed = (degrees: number): Vec => [Math.cos((degrees * Math.PI) / 180), 0, Math.sin((degrees * Math.PI) / 180)];
+export const aimed = (degrees: number): Vec => [
+  Math.cos((degrees * Math.PI) / 180),
+  0,
+  Math.sin((degrees * Math.PI) / 180),
+];
 
 export const SIDES = [-1, 1] as const;
 
@@ -38,7 +42,8 @@ export class Puppet {
   rod(from: Vec, to: Vec, width: number, color: string, bias = 0): void {
     const ends = [this.project(from), this.project(to)];
     const glint = (shift: number) => ends.map(([x, y]): Point => [x - width * shift, y - width * shift]);
-    const modelled = width > 3 ? line(glint(0.08), color, width * 0.74) + line(glint(0.2), lit(color, 0.28), width * 0.26) : '';
+    const modelled =
+      width > 3 ? line(glint(0.08), color, width * 0.74) + line(glint(0.2), lit(color, 0.28), width * 0.26) : '';
     const body = line(ends, edgeOf(color), width + EDGE) + line(ends, modelled ? shaded(color, 0.28) : color, width);
     this.put(between(from, to), body + modelled, bias);
   }
@@ -49,17 +54,37 @@ export class Puppet {
 
   /** A bowstring, a rein, the arc of a blade: a line without an outline. */
   thread(points: readonly Vec[], color: string, width = 0.9, bias = 0): void {
-    this.put(middleOf(points), line(points.map((point) => this.project(point)), color, width), bias);
+    this.put(
+      middleOf(points),
+      line(
+        points.map((point) => this.project(point)),
+        color,
+        width,
+      ),
+      bias,
+    );
   }
 
   sheet(corners: readonly Vec[], color: string, bias = 0): void {
-    this.put(middleOf(corners), polygon(corners.map((corner) => this.project(corner)), color, outlined(edgeOf(color), 1)), bias);
+    this.put(
+      middleOf(corners),
+      polygon(
+        corners.map((corner) => this.project(corner)),
+        color,
+        outlined(edgeOf(color), 1),
+      ),
+      bias,
+    );
   }
 
   /** The rim of a shield or a wheel, spanned by two radii. */
   disc(centre: Vec, across: Vec, up: Vec, color: string, bias = 0): void {
     const rim = Array.from({ length: 14 }, (_, index) => (index / 7) * Math.PI);
-    this.sheet(rim.map((angle) => plus(plus(centre, across, Math.cos(angle)), up, Math.sin(angle))), color, bias);
+    this.sheet(
+      rim.map((angle) => plus(plus(centre, across, Math.cos(angle)), up, Math.sin(angle))),
+      color,
+      bias,
+    );
   }
 
   dot(at: Vec, radius: number, color: string, bias = 0): void {
@@ -78,7 +103,10 @@ export class Puppet {
   }
 
   draw(): string {
-    return this.parts.toSorted((a, b) => a.depth - b.depth).map(({ svg }) => svg).join('');
+    return this.parts
+      .toSorted((a, b) => a.depth - b.depth)
+      .map(({ svg }) => svg)
+      .join('');
   }
 
   private project(place: Vec): Point {

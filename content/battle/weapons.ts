@@ -12,7 +12,10 @@ const STRING = '#f4ecd6';
 /** The streak that a blade leaves in the air. */
 function sweep(puppet: Puppet, pose: Pose, pivot: Vec, radius: number): void {
   if (pose.action !== 'attack' || pose.frame !== STRIKE_FRAME) return;
-  for (const [from, width] of [[100, 1.2], [60, 3]] as const) {
+  for (const [from, width] of [
+    [100, 1.2],
+    [60, 3],
+  ] as const) {
     const arc = [0, 0.2, 0.4, 0.6, 0.8, 1].map((share) => plus(pivot, aimed(from * (1 - share)), radius));
     puppet.thread(arc, '#fffbe6', width, 20);
   }
@@ -46,13 +49,22 @@ export const spear: Wield = (puppet, hips, dress, pose) => {
   const at = (length: number) => plus(plus(hips, weapon), along, length);
   puppet.rod(at(-24), at(36), 1.9, palette.wood);
   puppet.ball(at(34), 2.8, lit(dress.cloth, 0.1));
-  puppet.sheet([at(36), plus(at(40), [-along[2], 1, along[0]], 2.6), at(51), plus(at(40), [along[2], -1, -along[0]], 2.6)], STEEL);
+  puppet.sheet(
+    [at(36), plus(at(40), [-along[2], 1, along[0]], 2.6), at(51), plus(at(40), [along[2], -1, -along[0]], 2.6)],
+    STEEL,
+  );
 };
 
 export const pike: Wield = (puppet, hips, dress, pose) => {
   spear(puppet, hips, dress, pose);
   const plate = (size: number) =>
-    [[-1, -1], [-1, 0.8], [0, 1.1], [1, 0.8], [1, -1]].map(([across = 0, up = 0]) =>
+    [
+      [-1, -1],
+      [-1, 0.8],
+      [0, 1.1],
+      [1, 0.8],
+      [1, -1],
+    ].map(([across = 0, up = 0]) =>
       plus(hips, [13 + across * size * 0.45, -6 + across * size * 0.8, 3 + up * (size + 6)]),
     );
   puppet.sheet(plate(10), IRON);
@@ -79,7 +91,8 @@ export const bow: Wield = (puppet, hips, dress, pose) => {
   const nock = plus(other, along, -6 - draw);
   const weapon: Vec = pose.action === 'attack' ? plus(nock, [pose.frame === 5 ? -17 : 0, 6, 0]) : [3, 10, 3];
   trunk(puppet, hips, dress, { weapon, other, lean: keyed(pose, 0, [0, -1, -2, -3, -3, -1]) }, pose);
-  const limb = (share: number) => plus(plus(plus(plus(hips, other), across, share * 19), along, -(share ** 2) * (6 + draw / 4)), [0, share * 3, 0]);
+  const limb = (share: number) =>
+    plus(plus(plus(plus(hips, other), across, share * 19), along, -(share ** 2) * (6 + draw / 4)), [0, share * 3, 0]);
   const stave = [-1, -0.66, -0.33, 0, 0.33, 0.66, 1].map(limb);
   puppet.thread(stave, '#24140e', 3.8, 3);
   puppet.thread(stave, palette.timber, 2.2, 3.1);

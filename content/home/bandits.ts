@@ -12,7 +12,7 @@ type Scene = (phase: number) => string;
 function gang(phase: number, look: PersonOptions, places: [number, number][]): Piece[] {
   return places.map(([x, y], index) => {
     const swing = 14 + Math.sin((phase + index * 0.3) * 2 * Math.PI) * 22;
-    return at(x, y, person({ hat: 'scarf', ...look, swing, facing: x < y ? 'right' : 'left' }), 1.25);
+    return at(x, y, person({ hat: 'scarf', ...look, swing, facing: x > y ? 'right' : 'left' }), 1.25);
   });
 }
 
@@ -60,7 +60,7 @@ export const SQUATTERS: Scene[] = [
     ),
 ];
 
-const camp = (...pieces: Piece[]) => paint(arrange(...pieces), onGround(clearing(56, '#8f7450')));
+const camp = (...pieces: Piece[]) => paint(arrange(...pieces), onGround(clearing(56, '#c2a470')));
 
 /** Robbers, rovers and Yellow Turbans. */
 export const CAMPS: Scene[] = [

@@ -19,8 +19,8 @@ const SPRITE: Frame = { left: -380, top: -380, width: 760, height: 760 };
 const SMALL_SPRITE: Frame = { left: -160, top: -160, width: 320, height: 320 };
 const CENTRED = { x: 0.5, y: 0.5 };
 
-const PLOT_ICON: Frame = { left: -175, top: -230, width: 350, height: 350 };
-const PALACE_ICON: Frame = { left: -245, top: -385, width: 590, height: 590 };
+const PLOT_ICON: Frame = { left: -175, top: -210, width: 350, height: 350 };
+const PALACE_ICON: Frame = { left: -245, top: -375, width: 590, height: 590 };
 
 const LOOPS: Record<string, (phase: number) => string> = {
   ...Object.fromEntries(SQUATTERS.map((draw, index) => [`squatters${index + 1}`, draw])),

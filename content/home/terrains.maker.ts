@@ -3,8 +3,7 @@ import { arrange, at, box, onGround, type Piece, paint } from '../art/iso';
 import { blot } from '../art/land';
 import { bush, lotus, mountain, rock, tree } from '../art/nature';
 import { palette } from '../art/palette';
-import { horse } from '../art/people';
-import { boat, haystack, tent } from '../art/props';
+import { boat, haystack } from '../art/props';
 import { outlined, polygon, rect, svgDocument } from '../art/svg';
 import { furrows } from '../art/yard';
 import { maker } from '../pipeline/maker';
@@ -22,7 +21,7 @@ function diorama(color: string, floor: string, ...pieces: Piece[]): string {
 const pool = (x: number, y: number, radius: number, color: string = palette.water) =>
   polygon(blot([x, y], radius), color, SHORE);
 
-/** By terrain number, from 1: plain, forest, grassland, mountains, river, desert, marsh, town. */
+/** By terrain number, from 1: plain, forest, hills, desert, snow, town, river, marsh. */
 const TERRAINS = [
   diorama(
     palette.grass,
@@ -36,24 +35,30 @@ const TERRAINS = [
     at(-24, -24, tree('fir')),
     at(26, -22, tree('oak')),
     at(-24, 26, tree('pine')),
-    at(26, 26, tree('fir', 1), 0.8),
+    at(26, 20, bush()),
   ),
-  diorama('#a9c465', '', at(-10, -24, tent()), at(8, 30, horse()), at(36, -20, bush(), 0.8)),
   diorama('#93ad62', '', at(8, 8, mountain(1, 170, 130))),
+  diorama('#e6c984', '', at(-14, -16, rock(1, '#c98f56'), 2), at(24, 22, rock(2, '#c98f56'))),
+  diorama(
+    '#eef4f8',
+    pool(16, 20, 22, '#b9dcec'),
+    at(-28, 4, tree('fir')),
+    at(4, -30, tree('fir', 1), 0.8),
+    at(34, -22, rock(3, '#c9d4de')),
+  ),
+  diorama(palette.stone, '', at(0, 0, gate('x'), 0.56)),
   diorama(
     palette.grass,
     rect(-SIDE / 2, -22, SIDE, 56, palette.water, SHORE),
     at(-24, -38, tree('willow'), 0.9),
     at(10, 8, boat(), 0.8),
   ),
-  diorama('#e6c984', '', at(-14, -16, rock(1, '#c98f56'), 2), at(24, 22, rock(2, '#c98f56'))),
   diorama(
     '#74894a',
     pool(-16, 18, 26, '#4f8577') + pool(24, -14, 20, '#4f8577'),
     at(-28, -28, tree('bamboo'), 0.8),
     at(-16, 18, { body: lotus(1) }),
   ),
-  diorama(palette.stone, '', at(0, 0, gate('x'), 0.56)),
 ];
 
 export default maker(async (out) => {

@@ -115,7 +115,7 @@ function countryside(): Fixture[] {
     fixture(-60, -186, at(0, 0, boat(false), 0.8)),
     fixture(1010, 560, stack(box(64, 64, 8, palette.stone), raised(8, pavilion(42, 42, palette.redTile))), 56),
     fixture(-1720, -720, hall({ width: 56, depth: 56, height: 34, roof: palette.redTile, storeys: 5 }), 90),
-    fixture(-450, -86, horse()),
+    fixture(-410, -86, horse()),
     fixture(700, 196, cart()),
     fixture(-760, 40, person({ robe: palette.paper, hat: 'straw', tool: 'hoe' })),
     fixture(1280, -300, person({ robe: palette.paper, hat: 'straw', tool: 'hoe' })),

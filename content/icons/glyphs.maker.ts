@@ -62,6 +62,7 @@ const GLYPHS: Record<string, string> = {
   play: 'play-button',
   prisoner: 'manacles',
   quest: 'tied-scroll',
+  quill: 'quill-ink',
   rain: 'raining',
   ram: 'siege-ram',
   rank: 'podium-winner',

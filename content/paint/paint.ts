@@ -37,15 +37,38 @@ const EVERYWHERE = 'M-600 -600L600 -600L600 600L-600 600Z';
 
 const GRADIENTS = {
   matt: (id: string, color: string) =>
-    linearGradient(id, [[0, lit(color, 0.2)], [0.45, color], [1, shaded(color, 0.32)]], DIAGONAL),
+    linearGradient(
+      id,
+      [
+        [0, lit(color, 0.2)],
+        [0.45, color],
+        [1, shaded(color, 0.32)],
+      ],
+      DIAGONAL,
+    ),
   polished: (id: string, color: string) =>
     linearGradient(
       id,
-      [[0, color], [0.22, lit(color, 0.68)], [0.46, color], [0.76, mix(color, hue.ink, 0.45)], [1, color]],
+      [
+        [0, color],
+        [0.22, lit(color, 0.68)],
+        [0.46, color],
+        [0.76, mix(color, hue.ink, 0.45)],
+        [1, color],
+      ],
       DIAGONAL,
     ),
-  haze: (id: string, color: string) => radialGradient(id, [[0, color, 1], [0.45, color, 0.55], [1, color, 0]]),
-  fade: (id: string, color: string) => linearGradient(id, [[0, color, 1], [1, color, 0]]),
+  haze: (id: string, color: string) =>
+    radialGradient(id, [
+      [0, color, 1],
+      [0.45, color, 0.55],
+      [1, color, 0],
+    ]),
+  fade: (id: string, color: string) =>
+    linearGradient(id, [
+      [0, color, 1],
+      [1, color, 0],
+    ]),
 };
 
 /** A fill made from one colour. `canvas` defines those that a drawing uses. */
@@ -140,4 +163,9 @@ export function scales(left: number, top: number, width: number, height: number,
 
 /** A scrolling cloud, as embroidered on silk and cast on bronze. */
 export const curl = (x: number, y: number, color: string, opacity = 0.6) =>
-  line(shift('M-13 5Q-4 8 4 5C12 1 7 -8 0 -6C-6 -4 -3 3 2 0M-13 5C-15 -1 -9 -4 -6 -2M7 4Q12 6 16 2', x, y), color, 1.3, opacity);
+  line(
+    shift('M-13 5Q-4 8 4 5C12 1 7 -8 0 -6C-6 -4 -3 3 2 0M-13 5C-15 -1 -9 -4 -6 -2M7 4Q12 6 16 2', x, y),
+    color,
+    1.3,
+    opacity,
+  );

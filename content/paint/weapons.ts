@@ -28,7 +28,11 @@ const socket = (y: number, { fittings, tassel: silk }: Forging) =>
 const twoEdged = (half: string, color: string) => metal(whole(half), color, flat(`${half}Z`, hue.ink, 0.25));
 
 const grip = ({ fittings, tassel: silk }: Forging) =>
-  solid(box(-4.5, 38, 9, 28), silk, repeat(5, (turn) => line(shift('M-5 44L5 40', 0, turn * 5), hue.ink, 1, 0.6))) +
+  solid(
+    box(-4.5, 38, 9, 28),
+    silk,
+    repeat(5, (turn) => line(shift('M-5 44L5 40', 0, turn * 5), hue.ink, 1, 0.6)),
+  ) +
   line(oval(0, 71, 6), hue.ink, 6) +
   line(oval(0, 71, 6), fittings, 3.6);
 

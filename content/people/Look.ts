@@ -1,7 +1,7 @@
 import type { Weapon } from '../paint/weapons';
 
-export type Jaw = 'oval' | 'square' | 'round' | 'gaunt' | 'fine';
-export type Mood = 'calm' | 'stern' | 'fierce' | 'sly' | 'kind' | 'proud' | 'gentle' | 'spirited';
+export type Jaw = 'oval' | 'square' | 'round' | 'gaunt' | 'youthful' | 'fine' | 'soft';
+export type Mood = 'calm' | 'stern' | 'fierce' | 'sly' | 'kind' | 'proud' | 'gentle' | 'demure' | 'merry' | 'spirited';
 export type Beard = 'none' | 'moustache' | 'goatee' | 'wisps' | 'trimmed' | 'full' | 'long' | 'bristling';
 export type Helmet = 'helmet' | 'wingedHelmet' | 'hornedHelmet' | 'casque';
 export type Hat =
@@ -15,7 +15,7 @@ export type Hat =
   | 'turban'
   | 'headband'
   | 'furHat'
-  | 'feathers'
+  | 'buffaloHorns'
   | 'rattanHat';
 export type Coiffure = 'highBun' | 'twinBuns' | 'loops' | 'ponytail' | 'phoenix';
 export type Dress = 'robe' | 'armour' | 'mantled' | 'cuirass' | 'pelt' | 'gown';
@@ -31,7 +31,7 @@ export interface Look {
   mood: Mood;
   age: 'young' | 'grown' | 'old';
   beard: Beard;
-  mark?: 'patch' | 'scar' | 'warPaint';
+  mark?: 'patch' | 'scar' | 'plumBlossom' | 'cinnabar' | 'mole';
   headgear: Helmet | Hat | Coiffure;
   dress: Dress;
   cloth: string;
@@ -42,6 +42,8 @@ export interface Look {
   weapon?: Weapon;
   scenery: Scenery;
   sky: string;
+  /** The greatest heroes stand before a golden halo. */
+  radiant?: boolean;
   /** Breadth of face, about 1. */
   breadth: number;
   /** In degrees; a positive tilt bows the head the way it faces. */
@@ -57,8 +59,14 @@ export const SKIN = {
   light: '#f3cba5',
   warm: '#e8b588',
   tanned: '#d39a6a',
-  dark: '#a9714c',
+  dark: '#bb8257',
   red: '#c9573f',
 } as const;
 
-export const HAIR = { black: '#221d26', brown: '#3f2a20', auburn: '#7a3522', grey: '#8b8b92', white: '#e4e2de' } as const;
+export const HAIR = {
+  black: '#221d26',
+  brown: '#3f2a20',
+  auburn: '#7a3522',
+  grey: '#8b8b92',
+  white: '#e4e2de',
+} as const;

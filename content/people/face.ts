@@ -1,7 +1,7 @@
 // The head is drawn from the front, with the eyes on y = 0 and the chin near y = 72; `portrait` then turns it.
 import { lit, mix } from '../art/palette';
 import { bothSides, oval, pair, shift, whole } from '../paint/curves';
-import { blurred, brush, flat, haze, hue, line, solid, within } from '../paint/paint';
+import { blossom, blurred, brush, flat, haze, hue, line, solid, within } from '../paint/paint';
 import { join } from '../pipeline/svg';
 import type { Jaw, Look, Mood } from './Look';
 
@@ -12,6 +12,8 @@ const JAWS: Record<Jaw, string> = {
   square: 'C51 6 51 26 47 44C42 55 28 68 18 72Q8 74 0 74',
   round: 'C52 2 58 24 54 42C48 64 22 76 0 76',
   gaunt: 'C51 0 50 12 45 22C41 32 42 42 34 53Q21 71 11 75Q5 76 0 76',
+  youthful: 'C50 4 48 20 44 32Q36 52 12 69Q6 72 0 72',
+  soft: 'C50 4 50 20 45 33C39 50 20 62 8 64Q4 65 0 65',
   fine: 'C49 4 47 18 42 31C36 45 19 61 8 65Q4 66 0 66',
 };
 
@@ -35,6 +37,8 @@ const EXPRESSIONS: Record<Mood, Expression> = {
   kind: { open: 6.5, slant: 0, brow: 'M7 -16Q26 -22 44 -10', browWidth: 5.4, smile: 3 },
   proud: { open: 4.6, slant: 5.5, brow: 'M6 -9Q28 -15 46 -24', browWidth: 6.6, smile: -0.5, frowns: true },
   gentle: { open: 9.5, slant: 2.5, brow: 'M9 -17Q27 -24 42 -15', browWidth: 2.6, smile: 2 },
+  demure: { open: 6.6, slant: 4, brow: 'M9 -17Q28 -22 44 -17', browWidth: 2.2, smile: 1.2 },
+  merry: { open: 11, slant: 1, brow: 'M10 -19Q26 -27 41 -17', browWidth: 2.8, smile: 3.6 },
   spirited: { open: 8.6, slant: 4.5, brow: 'M8 -12Q28 -20 43 -20', browWidth: 4, smile: 1.5 },
 };
 
@@ -67,7 +71,8 @@ function eyes({ mood, skin, iris, female, hair }: Look): string {
 
 function nose({ skin, female }: Look): string {
   const crease = creaseOf(skin);
-  if (female) return brush('M4 12Q7 21 7 25Q5 29 0 29', crease, 1.5, 0.6, 0.6) + brush('M-7 26Q-5 29 -2 28', crease, 1.5, 0.6);
+  if (female)
+    return brush('M4 12Q7 21 7 25Q5 29 0 29', crease, 1.5, 0.6, 0.6) + brush('M-7 26Q-5 29 -2 28', crease, 1.5, 0.6);
   return (
     brush('M4 -4Q5 10 10 23Q11 29 3 32', crease, 1.9, 0.8, 0.65) +
     brush('M-7 22Q-13 27 -8 31', crease, 1.5, 0.7) +
@@ -76,14 +81,18 @@ function nose({ skin, female }: Look): string {
   );
 }
 
-export function mouth({ mood, skin, female, beard }: Look): string {
+export function mouth({ mood, skin, female, beard, accent }: Look): string {
   const { smile } = EXPRESSIONS[mood];
   if (mood === 'fierce' && beard !== 'none') {
     const shout = whole('M0 42Q12 41 16 50Q12 57 0 57');
-    return flat(shout, '#4a1212') + within(shout, flat(oval(0, 42, 15, 6), hue.white), flat(oval(0, 59, 9, 5), '#c0504a')) + line(shout, shadowOf(skin), 2);
+    return (
+      flat(shout, '#4a1212') +
+      within(shout, flat(oval(0, 42, 15, 6), hue.white), flat(oval(0, 59, 9, 5), '#c0504a')) +
+      line(shout, shadowOf(skin), 2)
+    );
   }
   const [half, y] = female ? [11.5, 42] : [15, 46];
-  const lips = female ? '#d23c48' : mix(skin, '#a03a34', 0.45);
+  const lips = female ? mix('#dc4450', accent, 0.12) : mix(skin, '#a03a34', 0.45);
   const parting = `M${-half} ${-smile}Q-6 1 0 0.6Q6 1 ${half} ${-smile}`;
   return (
     flat(shift(whole(`M0 -2.6Q3 -5.4 ${half - 1} ${-smile}Q7 7 0 6.6`), 0, y), lips) +
@@ -92,7 +101,7 @@ export function mouth({ mood, skin, female, beard }: Look): string {
   );
 }
 
-function modelling({ skin, female, jaw }: Look): string {
+function modelling({ skin, female, jaw, age }: Look): string {
   const shadow = shadowOf(skin);
   const depth = female ? 0.3 : 0.62;
   return join(
@@ -106,7 +115,9 @@ function modelling({ skin, female, jaw }: Look): string {
       flat(pair('M6 -10Q24 -18 42 -10Q30 -6 10 5Z'), shadow, depth * 0.8),
       flat('M5 -4L16 26L6 36L-8 34L8 28Z', shadow, depth),
       flat(oval(1, female ? 52 : 57, 9, 2.4), shadow, depth),
-      (jaw === 'gaunt' || jaw === 'square') && flat('M-46 18Q-32 24 -27 44Q-38 34 -46 18Z', shadow, 0.5),
+      age !== 'young' &&
+        (jaw === 'gaunt' || jaw === 'square') &&
+        flat('M-46 18Q-32 24 -27 44Q-38 34 -46 18Z', shadow, 0.5),
     ),
   );
 }
@@ -115,7 +126,13 @@ function creases({ age, mood, skin }: Look): string {
   const lines = [
     EXPRESSIONS[mood].frowns && ['M-3 -20Q-2 -13 -4 -7', 'M3 -20Q2 -13 4 -7'],
     age !== 'young' && ['M-12 26Q-21 33 -23 45', 'M14 26Q22 33 23 44', 'M-13 8Q-22 12 -32 8', 'M13 8Q22 12 32 8'],
-    age === 'old' && ['M-26 -27Q0 -32 26 -27', 'M-20 -33Q0 -38 20 -33', 'M-38 1L-46 5', 'M-38 -2L-46 -3', 'M-36 18Q-31 30 -33 42'],
+    age === 'old' && [
+      'M-26 -27Q0 -32 26 -27',
+      'M-20 -33Q0 -38 20 -33',
+      'M-38 1L-46 5',
+      'M-38 -2L-46 -3',
+      'M-36 18Q-31 30 -33 42',
+    ],
   ];
   return join(lines.flatMap((paths) => paths || []).map((d) => brush(d, creaseOf(skin), 1.4, 0.5)));
 }
@@ -123,7 +140,9 @@ function creases({ age, mood, skin }: Look): string {
 const MARKS = {
   patch: line('M-50 8L-20 -8L44 -36', hue.ink, 3.4) + solid('M-39 -6L-10 -13Q-6 9 -22 11Q-36 11 -39 -6Z', hue.black),
   scar: brush('M-36 -24Q-30 4 -22 30', '#9a3a34', 3, 0.8) + line('M-31 13L-23 10M-28 21L-21 18', '#7a2a26', 1, 0.8),
-  warPaint: bothSides((side) => brush(side('M18 14L46 9'), hue.red, 4.4) + brush(side('M21 22L44 19'), hue.white, 3.6)),
+  plumBlossom: blossom(0, -27, 5, hue.red),
+  cinnabar: flat(whole('M0 -33Q4 -27 0 -22'), hue.red),
+  mole: flat(oval(-31, 11, 1.2), hue.ink, 0.8),
 };
 
 export function face(look: Look): string {

@@ -43,9 +43,7 @@ export const combedBack = ({ hair }: Look) =>
   );
 
 export const forelocks = ({ hair, age }: Look) =>
-  age === 'young'
-    ? lock('M-4 -46C-30 -44 -44 -20 -42 22', hair, 9) + lock('M2 -46C26 -44 42 -24 43 10', hair, 7)
-    : '';
+  age === 'young' ? lock('M-4 -46C-30 -44 -44 -20 -42 22', hair, 9) + lock('M2 -46C26 -44 42 -24 43 10', hair, 7) : '';
 
 const moustache = (hair: string, d: string, width: number) => bothSides((side) => lock(side(d), hair, width));
 const DROOPING = 'M1 37C14 35 22 42 25 62';
@@ -62,7 +60,13 @@ const chinTuft = (hair: string, width: number, end: number) =>
 
 const CHEEK_LINE = 'L45 4Q42 34 26 42Q20 58 7 57L0 54';
 const jawBeard = (hair: string, edge: string, end: number) =>
-  tresses(whole(`M0 ${end}${edge}${CHEEK_LINE}`), hair, 'M-52 10Q0 90 52 10', `M-44 ${end - 36}Q0 ${end + 40} 44 ${end - 36}`, 31);
+  tresses(
+    whole(`M0 ${end}${edge}${CHEEK_LINE}`),
+    hair,
+    'M-52 10Q0 90 52 10',
+    `M-44 ${end - 36}Q0 ${end + 40} 44 ${end - 36}`,
+    31,
+  );
 
 /** What grows under the mouth, then what grows over it. */
 const BEARDS: Record<Beard, (hair: string) => [string, string]> = {

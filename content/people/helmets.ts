@@ -12,8 +12,11 @@ const BROW = 'M-57 -20Q-32 -42 0 -30Q32 -42 57 -20';
 export const trimOf = (plate: string) => (plate === hue.gold ? '#f6d97e' : hue.gold);
 
 const neckGuard = ({ plate }: Colours) =>
-  solid(whole('M0 -40L56 -36Q66 20 82 66Q50 88 0 80'), shaded(plate), scales(-84, -30, 168, 116, shaded(plate, 0.25), 11)) +
-  bothSides((side) => cord(side('M58 -26Q66 20 82 66Q66 78 44 80'), hue.bronze, 3));
+  solid(
+    whole('M0 -40L56 -36Q66 20 82 66Q50 88 0 80'),
+    shaded(plate),
+    scales(-84, -30, 168, 116, shaded(plate, 0.25), 11),
+  ) + bothSides((side) => cord(side('M58 -26Q66 20 82 66Q66 78 44 80'), hue.bronze, 3));
 
 const bowl = ({ plate }: Colours, trim: string) =>
   metal(
@@ -26,13 +29,22 @@ const bowl = ({ plate }: Colours, trim: string) =>
   join(along(BROW, 11).map(([x, y]) => bead(x, y, 1.7, lit(trim))));
 
 const cheekPlates = ({ plate }: Colours) =>
-  bothSides((side) => metal(side('M46 -24L60 -22Q65 14 52 44Q44 30 46 -24Z'), plate, line(side('M53 -16Q56 10 51 30'), hue.gold, 1.6)));
+  bothSides((side) =>
+    metal(side('M46 -24L60 -22Q65 14 52 44Q44 30 46 -24Z'), plate, line(side('M53 -16Q56 10 51 30'), hue.gold, 1.6)),
+  );
 
 const spike = (trim: string) => metal(whole('M0 -128L4 -112L2 -104Q12 -100 14 -91L0 -88'), trim);
 
 const plume = (color: string) =>
-  ['M0 -104C-30 -120 -66 -100 -80 -48', 'M0 -106C-26 -134 -76 -122 -98 -70', 'M0 -106C-14 -146 -70 -142 -102 -104', 'M0 -104C0 -136 -28 -148 -62 -140']
-    .map((d, index) => solid(tapered(d, 22), index % 2 ? color : shaded(color, 0.15), brush(d, lit(color, 0.5), 2, 0.7)))
+  [
+    'M0 -104C-30 -120 -66 -100 -80 -48',
+    'M0 -106C-26 -134 -76 -122 -98 -70',
+    'M0 -106C-14 -146 -70 -142 -102 -104',
+    'M0 -104C0 -136 -28 -148 -62 -140',
+  ]
+    .map((d, index) =>
+      solid(tapered(d, 22), index % 2 ? color : shaded(color, 0.15), brush(d, lit(color, 0.5), 2, 0.7)),
+    )
     .join('');
 
 const tuft = (color: string) =>
@@ -49,7 +61,9 @@ export const beastMask = (color: string, eyes: string) =>
 const wings = (trim: string) =>
   bothSides((side) =>
     join(
-      ['M54 -12Q78 -18 88 -42', 'M54 -16Q80 -32 86 -66', 'M52 -18Q74 -46 74 -88'].map((d) => metal(side(tapered(d, 13)), trim)),
+      ['M54 -12Q78 -18 88 -42', 'M54 -16Q80 -32 86 -66', 'M52 -18Q74 -46 74 -88'].map((d) =>
+        metal(side(tapered(d, 13)), trim),
+      ),
       metal(side(oval(57, -18, 8, 10)), trim),
     ),
   );
@@ -64,7 +78,11 @@ export const HELMETS = {
   }),
   helmet: (look: Colours) => ({
     behind: neckGuard(look) + plume(look.accent),
-    front: cheekPlates(look) + bowl(look, trimOf(look.plate)) + spike(trimOf(look.plate)) + crest(trimOf(look.plate), look.accent),
+    front:
+      cheekPlates(look) +
+      bowl(look, trimOf(look.plate)) +
+      spike(trimOf(look.plate)) +
+      crest(trimOf(look.plate), look.accent),
   }),
   wingedHelmet: (look: Colours) => ({
     behind: neckGuard(look) + plume(look.accent),
@@ -83,6 +101,6 @@ export const HELMETS = {
       spike(trimOf(look.plate)) +
       tuft(look.accent) +
       bothSides((side) => metal(side(tapered('M8 -46C50 -52 80 -76 62 -128', 17, 0.25)), trimOf(look.plate))) +
-      placed(0, -50, 1.1, beastMask(trimOf(look.plate), look.accent)),
+      placed(2, -50, 1.1, beastMask(trimOf(look.plate), look.accent)),
   }),
 } satisfies Record<Helmet, Headgear>;

@@ -1,3 +1,4 @@
+import { HeroConstants } from '@/protocol';
 import { FAMOUS_HEROES, ORDINARY_PORTRAITS, ROLES, type Role, type Sex } from '../tables/heroes';
 import { FAMOUS_LOOKS } from './famous';
 import type { Look } from './Look';
@@ -11,7 +12,14 @@ function lookByRole(id: number, sex: Sex, role: Role, given: Partial<Look> = {})
   if (sex === 'male') return lookOf(id, 'warrior', { ...bow, ...given });
   const headgear = WAR_HAIR[id % WAR_HAIR.length];
   const weapon = role === 'cavalry' ? 'spear' : 'sword';
-  return lookOf(id, 'lady', { headgear, dress: 'armour', mood: 'spirited', weapon, ...bow, ...given });
+  return lookOf(id, 'lady', {
+    headgear,
+    dress: id % 2 ? 'armour' : 'mantled',
+    mood: id % 3 ? 'spirited' : 'demure',
+    weapon,
+    ...bow,
+    ...given,
+  });
 }
 
 const ordinary = (sex: Sex) =>
@@ -19,8 +27,9 @@ const ordinary = (sex: Sex) =>
     ORDINARY_PORTRAITS[sex][role].map((id) => [id, lookByRole(id, sex, role)] as const),
   );
 
-const famous = FAMOUS_HEROES.map(({ name, portrait, sex, role }) => {
-  const given: Partial<Look> = Object.assign({}, ...(FAMOUS_LOOKS[name] ?? []));
+const famous = FAMOUS_HEROES.map(({ name, portrait, sex, role, quality }) => {
+  const radiant = quality >= HeroConstants.QUALITY_LEVEL_GOLD;
+  const given: Partial<Look> = Object.assign({ radiant }, ...(FAMOUS_LOOKS[name] ?? []));
   return [portrait, lookByRole(portrait, sex, role, given)] as const;
 });
 

@@ -2,7 +2,9 @@ import { hue } from '../paint/paint';
 import { random } from '../pipeline/random';
 import { HAIR, type Look, SKIN } from './Look';
 
-type Choices = { [Key in 'jaw' | 'skin' | 'mood' | 'beard' | 'headgear' | 'dress' | 'scenery' | 'weapon']: Look[Key][] };
+type Choices = {
+  [Key in 'jaw' | 'skin' | 'mood' | 'beard' | 'headgear' | 'dress' | 'scenery' | 'weapon']: Look[Key][];
+};
 
 const KINDS = {
   warrior: {
@@ -19,7 +21,7 @@ const KINDS = {
     jaw: ['oval', 'gaunt', 'oval', 'round'],
     skin: [SKIN.fair, SKIN.light, SKIN.warm],
     mood: ['calm', 'sly', 'kind', 'proud'],
-    beard: ['wisps', 'goatee', 'none', 'long', 'moustache'],
+    beard: ['wisps', 'goatee', 'none', 'long', 'moustache', 'trimmed'],
     headgear: ['courtCap', 'topknot', 'silkCap', 'coronet', 'kerchief'],
     dress: ['robe'],
     scenery: ['bamboo', 'moon', 'peaks', 'waves'],
@@ -27,7 +29,7 @@ const KINDS = {
   },
   rogue: {
     jaw: ['square', 'round', 'gaunt'],
-    skin: [SKIN.warm, SKIN.tanned, SKIN.dark],
+    skin: [SKIN.light, SKIN.warm, SKIN.tanned],
     mood: ['fierce', 'sly', 'stern'],
     beard: ['bristling', 'trimmed', 'moustache', 'full'],
     headgear: ['turban', 'furHat', 'headband'],
@@ -36,9 +38,9 @@ const KINDS = {
     weapon: ['sabre', 'axe'],
   },
   lady: {
-    jaw: ['fine'],
-    skin: [SKIN.fair],
-    mood: ['gentle', 'spirited', 'gentle'],
+    jaw: ['fine', 'soft'],
+    skin: [SKIN.fair, SKIN.fair, SKIN.light],
+    mood: ['gentle', 'demure', 'merry'],
     beard: ['none'],
     headgear: ['highBun', 'twinBuns', 'loops', 'ponytail', 'phoenix'],
     dress: ['gown'],
@@ -48,6 +50,9 @@ const KINDS = {
 } satisfies Record<string, Choices>;
 
 export type Kind = keyof typeof KINDS;
+
+const YOUNG_JAWS = ['youthful', 'oval'] as const;
+const ADORNMENTS = ['plumBlossom', 'cinnabar', 'mole'] as const;
 
 /** Colours that go together. Their number is prime, so they fall in step with no other list of choices. */
 const LIVERIES: Pick<Look, 'cloth' | 'accent' | 'sky'>[] = [
@@ -74,7 +79,8 @@ export function lookOf(id: number, kind: Kind, given: Partial<Look> = {}): Look 
   const choices: Choices = KINDS[kind];
   const female = kind === 'lady';
   const beard = given.beard ?? inTurn(choices.beard);
-  const age = given.age ?? (beard === 'none' ? 'young' : dice.pick(['grown', 'grown', 'grown', 'grown', 'old'] as const));
+  const age =
+    given.age ?? (beard === 'none' ? 'young' : dice.pick(['grown', 'grown', 'grown', 'grown', 'old'] as const));
 
   return {
     female,
@@ -82,13 +88,14 @@ export function lookOf(id: number, kind: Kind, given: Partial<Look> = {}): Look 
     age,
     headgear: inTurn(choices.headgear),
     ...inTurn(LIVERIES),
-    jaw: dice.pick(choices.jaw),
+    jaw: dice.pick(age === 'young' && !female ? YOUNG_JAWS : choices.jaw),
+    mark: female ? [...ADORNMENTS, undefined][id % (ADORNMENTS.length + 1)] : undefined,
     skin: dice.pick(choices.skin),
     hair: dice.pick(age === 'old' ? [HAIR.grey, HAIR.white] : [HAIR.black, HAIR.black, HAIR.brown]),
     iris: dice.pick(['#6b3f1f', '#4a2c1a', '#80552a']),
     mood: dice.pick(choices.mood),
     dress: dice.pick(choices.dress),
-    plate: dice.pick([hue.iron, hue.silver, hue.bronze, hue.black, hue.gold]),
+    plate: dice.pick([hue.iron, hue.silver, hue.bronze, hue.black, hue.iron]),
     weapon: choices.weapon[dice.int(0, choices.weapon.length - 1)],
     scenery: dice.pick(choices.scenery),
     breadth: female ? 0.97 : dice.range(0.95, 1.07),

@@ -30,7 +30,7 @@ export const CASTLE_PLANS: readonly Plan[] = [
 ];
 
 /** Towns are drawn at the size of the home city's buildings, then shrunk to the world's. */
-const SCALE = 0.44;
+export const CASTLE_SCALE = 0.44;
 
 function townsfolk({ half }: Plan): Piece[] {
   const dice = random(half);
@@ -65,19 +65,32 @@ export function castle(plan: Plan): string {
   );
   const square = (grow: number, fill: string) =>
     rect(-half - grow, -half - grow, 2 * (half + grow), 2 * (half + grow), fill, { rx: grow });
-  const road = polygon([[-26, half], [26, half], [20, half + 170], [-20, half + 170]], '#cdb684', { opacity: 0.85 });
+  const road = polygon(
+    [
+      [-26, half],
+      [26, half],
+      [20, half + 170],
+      [-20, half + 170],
+    ],
+    '#cdb684',
+    { opacity: 0.85 },
+  );
   const ground = [
     moat ? square(108, '#b3ad78') + square(96, '#58a7ad') + square(62, '#b3ad78') : clearing(half * 1.42, '#b3ad78'),
     square(0, '#d6c8a2'),
     road,
   ];
-  return moved([0, 0], paint(town, onGround(ground.join(''))), SCALE);
+  return moved([0, 0], paint(town, onGround(ground.join(''))), CASTLE_SCALE);
 }
 
 /** The player's own seat, outside its city's walls. */
 export function fief(): string {
   const manor = arrange(
-    at(-20, -30, terrace(150, 110, 16, hall({ width: 104, depth: 66, roof: palette.goldTile, storeys: 2, lanterns: true }))),
+    at(
+      -20,
+      -30,
+      terrace(150, 110, 16, hall({ width: 104, depth: 66, roof: palette.goldTile, storeys: 2, lanterns: true })),
+    ),
     at(-130, 20, cottage(44, 62)),
     at(105, -50, cottage(44, 62)),
     at(-110, -80, tree('pine')),

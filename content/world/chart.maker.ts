@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { cellAt, cellIndex, MapConst } from '@/rules/world/MapConst';
 import { maker } from '../pipeline/maker';
-import { hash } from './land';
+import { hash, noise } from './land';
 import { ORNAMENTS } from './terrain';
 import { worldLayers } from './worldLayers';
 
@@ -31,7 +31,9 @@ export default maker(async (out) => {
     for (let column = 0; column < SIDE; column++) {
       const x = MapConst.getMapDataX() + (column / SIDE) * MapConst.getMapDataWidth();
       const y = MapConst.getMapDataY() + (row / SIDE) * MapConst.getMapDataHeight() + MapConst.GRID_HEIGHT / 2;
-      const index = cellIndex(cellAt({ x, y }));
+      // The wobble of a brush hides the straight edges of the cells.
+      const wobble = (seed: number) => (noise(seed, 14, { x: column, y: row }) - 0.5) * MapConst.GRID_HEIGHT;
+      const index = cellIndex(cellAt({ x: x + wobble(1) * 3, y: y + wobble(2) * 1.5 }));
       const [red, green, blue] = INKS[ornaments1[index] || ornaments2[index] || 0] ?? PLAIN;
       const grain = hash(0, column, row) * 20 - 10;
       pixels.set([red + grain, green + grain, blue + grain], (row * SIDE + column) * 3);

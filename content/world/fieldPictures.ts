@@ -4,7 +4,21 @@ import { arrange, at, beam, box, onGround, type Piece, paint } from '../art/iso'
 import { rock, tree } from '../art/nature';
 import { lit, palette, shaded } from '../art/palette';
 import { horse, person } from '../art/people';
-import { banner, brazier, campfire, cart, cauldron, haystack, logs, rounded, smoke, stall, stores, tent, well } from '../art/props';
+import {
+  banner,
+  brazier,
+  campfire,
+  cart,
+  cauldron,
+  haystack,
+  logs,
+  rounded,
+  smoke,
+  stall,
+  stores,
+  tent,
+  well,
+} from '../art/props';
 import { moved, type Point, shape } from '../art/svg';
 import { clearing, furrows } from '../art/yard';
 
@@ -15,7 +29,10 @@ const TRODDEN = clearing(100, '#bba874');
 const site = (ground: string, ...pieces: Piece[]) => moved([0, 0], paint(arrange(...pieces), onGround(ground)), SCALE);
 const worker = (robe: string) => person({ robe, hat: 'straw', tool: 'hammer' });
 const rebel = () => person({ robe: '#a98a48', hat: 'scarf', sash: YELLOW, tool: 'spear' });
-const fence = (from: Point, to: Point, depth: number): Piece => ({ body: railing(from, to, palette.timber, 15), depth });
+const fence = (from: Point, to: Point, depth: number): Piece => ({
+  body: railing(from, to, palette.timber, 15),
+  depth,
+});
 
 const silo = (): Piece => ({
   body:
@@ -66,7 +83,15 @@ export const FIELD_PICTURES: Readonly<Record<number, () => string>> = {
       at(-84, -28, haystack()),
       at(12, 40, worker('#5b7ea8')),
     ),
-  2: () => site(TRODDEN, at(-44, -20, silo(), 1.15), at(22, -48, silo(), 1.15), at(20, 20, silo()), at(-36, 56, cart()), at(66, 30, stores())),
+  2: () =>
+    site(
+      TRODDEN,
+      at(-44, -20, silo(), 1.15),
+      at(22, -48, silo(), 1.15),
+      at(20, 20, silo()),
+      at(-36, 56, cart()),
+      at(66, 30, stores()),
+    ),
   3: () =>
     site(
       TRODDEN,
@@ -165,7 +190,11 @@ export const FIELD_PICTURES: Readonly<Record<number, () => string>> = {
     site(
       clearing(96, '#c2bf9c'),
       at(-80, -10, tree('pine')),
-      at(0, -14, terrace(96, 96, 12, hall({ width: 52, depth: 52, height: 34, roof: palette.jadeTile, storeys: 2 }), 30)),
+      at(
+        0,
+        -14,
+        terrace(96, 96, 12, hall({ width: 52, depth: 52, height: 34, roof: palette.jadeTile, storeys: 2 }), 30),
+      ),
       at(70, -56, tree('ginkgo'), 0.9),
       at(0, 72, cauldron()),
     ),

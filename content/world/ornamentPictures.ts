@@ -2,8 +2,23 @@ import { arrange, at, onGround, type Piece, paint, unproject } from '../art/iso'
 import { blot } from '../art/land';
 import { bush, lotus, mountain, rock, type TreeKind, tree } from '../art/nature';
 import { lit, mix, shaded } from '../art/palette';
-import { circle, ellipse, lerp, linearGradient, moved, type Point, polygon, rect, repeat, shape, spread, stroke, times, wash } from '../art/svg';
-import { type Random, random } from '../pipeline/random';
+import {
+  circle,
+  ellipse,
+  lerp,
+  linearGradient,
+  moved,
+  type Point,
+  polygon,
+  rect,
+  repeat,
+  shape,
+  spread,
+  stroke,
+  times,
+  wash,
+} from '../art/svg';
+import type { Random } from '../pipeline/random';
 import { el } from '../pipeline/svg';
 import type { ORNAMENTS } from './terrain';
 
@@ -31,10 +46,20 @@ const massif = (height: number, stone: string, snow: boolean) => (dice: Random) 
           foot - tall + (tall + sag) * down,
         ],
       );
-    const [left, spur, ridge, gully, right] = [edge(-1, 0, 6), edge(-0.5, 26, 7), edge(0.08, 38, 11), edge(0.55, 26, 7), edge(1, 0, 6)];
+    const [left, spur, ridge, gully, right] = [
+      edge(-1, 0, 6),
+      edge(-0.5, 26, 7),
+      edge(0.08, 38, 11),
+      edge(0.55, 26, 7),
+      edge(1, 0, 6),
+    ];
     const between = (a: Point[], b: Point[], fill: string, rows = a.length) =>
       polygon([...a.slice(0, rows), ...b.slice(0, rows).reverse()], fill);
-    const cap = between(left, spur, '#ffffff', 4) + between(spur, ridge, '#eef4f8', 5) + between(ridge, gully, '#b5c8dc', 4) + between(gully, right, '#9fb5cf', 4);
+    const cap =
+      between(left, spur, '#ffffff', 4) +
+      between(spur, ridge, '#eef4f8', 5) +
+      between(ridge, gully, '#b5c8dc', 4) +
+      between(gully, right, '#9fb5cf', 4);
     return [
       between(left, spur, `url(#${id}0)`),
       between(spur, ridge, `url(#${id}1)`),
@@ -45,12 +70,21 @@ const massif = (height: number, stone: string, snow: boolean) => (dice: Random) 
   };
   const faces = [lit(stone, 0.42), lit(stone, 0.16), shaded(stone, 0.3), shaded(stone, 0.44)].map((color, face) => {
     const turf = face < 2 ? '#86a854' : '#4d7a4a';
-    return linearGradient(id + face, [[0, color], [0.45, color], [0.8, mix(color, turf, 0.8)], [1, turf, 0.35]]);
+    return linearGradient(id + face, [
+      [0, color],
+      [0.45, color],
+      [0.8, mix(color, turf, 0.8)],
+      [1, turf, 0.35],
+    ]);
   });
   const side = dice.pick([-1, 1]);
   const woods = times(7, (index) => {
     const x = lerp(-140, 140, index / 6) + dice.range(-14, 14);
-    return at(...unproject([x, 64 - Math.abs(x) * 0.28 + dice.range(-6, 6)]), tree('fir', index), dice.range(0.3, 0.44));
+    return at(
+      ...unproject([x, 64 - Math.abs(x) * 0.28 + dice.range(-6, 6)]),
+      tree('fir', index),
+      dice.range(0.3, 0.44),
+    );
   });
   return [
     el('defs', {}, faces),
@@ -69,24 +103,46 @@ function hill(dice: Random): string {
     return moved([x, y], shape(outline, 'url(#turf)') + shape(lee, 'url(#lee)'));
   };
   return [
-    linearGradient('turf', [[0, '#b9c873'], [0.6, '#8fb058'], [1, '#8fb058', 0]]),
-    linearGradient('lee', [[0, '#2f5a48', 0.5], [0.7, '#2f5a48', 0.35], [1, '#2f5a48', 0]]),
+    linearGradient('turf', [
+      [0, '#b9c873'],
+      [0.6, '#8fb058'],
+      [1, '#8fb058', 0],
+    ]),
+    linearGradient('lee', [
+      [0, '#2f5a48', 0.5],
+      [0.7, '#2f5a48', 0.35],
+      [1, '#2f5a48', 0],
+    ]),
     mound(dice.range(10, 40), -4, 120, dice.range(66, 84)),
     mound(dice.range(-60, -30), 24, 92, dice.range(44, 56)),
-    paint(at(60, 10, scattered(dice, 3, 30, (index) => tree('pine', index), 0.42))),
+    paint(
+      at(
+        60,
+        10,
+        scattered(dice, 3, 30, (index) => tree('pine', index), 0.42),
+      ),
+    ),
   ].join('');
 }
 
 const softened = (radius: number, content: string) =>
-  el('filter', { id: 'soft', x: '-20%', y: '-20%', width: '140%', height: '140%' }, el('feGaussianBlur', { stdDeviation: radius })) +
-  el('g', { filter: 'url(#soft)' }, content);
+  el(
+    'filter',
+    { id: 'soft', x: '-20%', y: '-20%', width: '140%', height: '140%' },
+    el('feGaussianBlur', { stdDeviation: radius }),
+  ) + el('g', { filter: 'url(#soft)' }, content);
 
 /** Nearly square on the ground, so that the cells of a river run together. */
-const pool = (half: number, fill: string) => onGround(rect(-half, -half, 2 * half, 2 * half, fill, { rx: half * 0.62 }));
+const pool = (half: number, fill: string) =>
+  onGround(rect(-half, -half, 2 * half, 2 * half, fill, { rx: half * 0.62 }));
 
 function water(dice: Random): string {
   const ripples = repeat(7, () => `M${dice.range(-90, 50)} ${dice.range(-32, 32)}q8-4 16 0t16 0`);
-  return softened(4, pool(86, '#4aa0ae')) + stroke(ripples, '#d5f1ee', 1.8, { opacity: 0.5 }) + (dice.chance(0.3) ? moved([40, 10], lotus(1), 0.7) : '');
+  return (
+    softened(4, pool(86, '#4aa0ae')) +
+    stroke(ripples, '#d5f1ee', 1.8, { opacity: 0.5 }) +
+    (dice.chance(0.3) ? moved([40, 10], lotus(1), 0.7) : '')
+  );
 }
 
 /** Drawn under all water, so that only the outer edge of a river or a lake shows it. */
@@ -97,7 +153,11 @@ function reeds(dice: Random): string {
   const clump = (): Piece => ({
     body: repeat(9, () => {
       const [lean, tall] = [dice.range(-13, 13), dice.range(20, 36)];
-      const blade = stroke(`M${lean / 3} 0Q${lean / 2} ${-tall * 0.6} ${lean} ${-tall}`, mix('#4e7d3c', '#b9c060', dice.next()), 1.8);
+      const blade = stroke(
+        `M${lean / 3} 0Q${lean / 2} ${-tall * 0.6} ${lean} ${-tall}`,
+        mix('#4e7d3c', '#b9c060', dice.next()),
+        1.8,
+      );
       return blade + (dice.chance(0.4) ? ellipse([lean, -tall], 2, 5, '#eadfb4') : '');
     }),
   });
@@ -106,7 +166,13 @@ function reeds(dice: Random): string {
 
 function meadow(dice: Random): string {
   const petals = dice.pick(['#fff6dc', '#ffd95a', '#f7b0c8']);
-  const flowers = repeat(46, () => circle([dice.range(-45, 45) + dice.range(-50, 50), dice.range(-22, 22) + dice.range(-22, 22)], dice.range(1.4, 2.6), petals));
+  const flowers = repeat(46, () =>
+    circle(
+      [dice.range(-45, 45) + dice.range(-50, 50), dice.range(-22, 22) + dice.range(-22, 22)],
+      dice.range(1.4, 2.6),
+      petals,
+    ),
+  );
   return flowers + paint(scattered(dice, 2, 50, () => bush(dice.int(0, 99)), 0.8));
 }
 

@@ -21,7 +21,7 @@ export const provinceSeats = (nationId: number): string[] => PROVINCES[nationId]
 
 // Lesser places are named as the Han named theirs: a river, a quality or a bearing, then the lie of the land.
 const HEADS = '安平永长广武新宜临高东西南北上定昌宁乐富阳青白金石云龙凤泾渭汾淮汝颍沂济漳湘沅涪洛丹博延兴建始栎蒲柏';
-const TAILS = '阳阴陵丘原城亭乡川泉山谷津浦安平宁昌丰都邑关泽台溪林田康化德';
+const TAILS = '阳阴陵丘原城亭乡川泉山谷津浦安平宁昌丰都邑关泽溪林田康化德';
 
 /** Every such name once, in random order, but for those that are taken. */
 export function countyNames(dice: Random, taken: ReadonlySet<string>): string[] {

@@ -11,7 +11,7 @@ const COURSES: readonly Course[] = [
 
 const HALF = MapConst.MAP_GRID_WIDTH / 2;
 const OBSTACLE = 1000;
-const TURN = 0.6;
+const TURN = 0.15;
 
 interface Reach {
   cell: Cell;
@@ -25,7 +25,7 @@ interface Reach {
 function trace(course: Course, isTaken: (cell: Cell) => boolean): Cell[] {
   const costOf = (cell: Cell) => {
     const { east, south } = bearingOf(cell);
-    return (isTaken(cell) ? OBSTACLE : 0) + Math.abs(south - course(east)) * 20 + noise(7, 4, cell) * 2;
+    return (isTaken(cell) ? OBSTACLE : 0) + Math.abs(south - course(east)) * 30 + noise(7, 3, cell) * 3;
   };
   const source = Math.round(course(0) * HALF);
   let front: Reach[] = [{ cell: { x: source - 1, y: source + HALF + 1 }, heading: 1, cost: 0 }];

@@ -1,6 +1,6 @@
-import { lit, palette, shaded } from '../art/palette';
+import { palette } from '../art/palette';
 import { flame } from '../art/props';
-import { circle, ellipse, linearGradient, moved, outlined, rect, repeat, shape, stroke, svgDocument, wash } from '../art/svg';
+import { circle, ellipse, moved, outlined, repeat, shape, stroke, svgDocument, wash } from '../art/svg';
 
 /** A nation's standard, left blank for its flag text. */
 export function flag(color: string): string {
@@ -16,24 +16,6 @@ export function flag(color: string): string {
   );
 }
 
-/** Stretched from the marchers to the arrow's head. */
-export const arrowShaft = (color: string) =>
-  svgDocument(
-    { left: 0, top: -10, width: 128, height: 20 },
-    linearGradient('fade', [[0, color, 0.45], [1, color, 0.9]], { x2: 1, y2: 0 }) +
-      rect(0, -8, 128, 16, 'url(#fade)') +
-      rect(0, -9, 128, 2, shaded(color, 0.5), { opacity: 0.7 }) +
-      rect(0, 7, 128, 2, shaded(color, 0.5), { opacity: 0.7 }) +
-      rect(0, -1.5, 128, 3, lit(color, 0.7), { opacity: 0.8 }),
-  );
-
-/** Points right, with its tip at the picture's edge. */
-export const arrowHead = (color: string) =>
-  svgDocument(
-    { left: -56, top: -28, width: 56, height: 56 },
-    shape('M-2 0L-53-25L-42 0L-53 25Z', color, outlined(shaded(color, 0.55), 2.5)) + shape('M-6 0L-48-21L-39 0Z', lit(color, 0.45)),
-  );
-
 const BLAZES = [
   { x: -44, y: 0, size: 2.2 },
   { x: 46, y: 4, size: 2 },
@@ -44,8 +26,15 @@ const BLAZES = [
 export function fire(phase: number): string {
   const rising = (count: number, draw: (age: number, index: number) => string) =>
     repeat(count, (index) => draw((phase + index / count) % 1, index));
-  const smoke = rising(6, (age, index) => circle([age * 36 + (index % 2) * 24 - 12, -50 - age * 110], 26 + age * 26, wash.dusk, { opacity: 0.6 * (1 - age) }));
-  const sparks = rising(7, (age, index) => circle([((index * 37) % 110) - 55 + age * 14, -30 - age * 100], 2.4, '#ffd866', { opacity: 1 - age }));
+  const smoke = rising(6, (age, index) =>
+    circle([age * 36 + (index % 2) * 24 - 12, -50 - age * 110], 26 + age * 26, wash.dusk, { opacity: 0.6 * (1 - age) }),
+  );
+  const sparks = rising(7, (age, index) =>
+    circle([((index * 37) % 110) - 55 + age * 14, -30 - age * 100], 2.4, '#ffd866', { opacity: 1 - age }),
+  );
   const flames = BLAZES.map(({ x, y, size }, index) => moved([x, y], flame(phase + index / 3), size));
-  return svgDocument({ left: -120, top: -220, width: 240, height: 280 }, smoke + ellipse([0, 0], 110, 56, wash.glow) + flames.join('') + sparks);
+  return svgDocument(
+    { left: -120, top: -220, width: 240, height: 280 },
+    smoke + ellipse([0, 0], 110, 56, wash.glow) + flames.join('') + sparks,
+  );
 }

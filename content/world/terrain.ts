@@ -22,6 +22,8 @@ export const ORNAMENTS = {
   meadow: 33,
 } as const;
 
+export const isPeak = (value: number) => value >= ORNAMENTS.mountain && value <= ORNAMENTS.karst;
+
 /** From 0 in the far north to 1 in the far south, with ragged zones between. */
 const warmth = (cell: Cell) => bearingOf(cell).south + (noise(11, 12, cell) - 0.5) * 0.25;
 

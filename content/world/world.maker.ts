@@ -1,7 +1,7 @@
 import { LAYER_PATHS, writeLayer } from '@/rules/world/layers';
 import { maker } from '../pipeline/maker';
-import { FIELD_KINDS, type FieldKind } from './fieldKinds';
 import { citySites } from './cities';
+import { FIELD_KINDS, type FieldKind } from './fieldKinds';
 import { worldLayers } from './worldLayers';
 
 const YIELDS: Record<FieldKind['yields'], string> = {
@@ -13,7 +13,15 @@ const YIELDS: Record<FieldKind['yields'], string> = {
 };
 
 /** The bandit camps of the home city are named in the same table. */
-const OTHER_FIELD_TEXTS = ['野地.9=城池', '野地.19=流寇', '野地.20=山贼', '野地.21=叛军', '封地状态.0=正常', '封地状态.1=免战', '封地状态.2=新手'];
+const OTHER_FIELD_TEXTS = [
+  '野地.9=城池',
+  '野地.19=流寇',
+  '野地.20=山贼',
+  '野地.21=叛军',
+  '封地状态.0=正常',
+  '封地状态.1=免战',
+  '封地状态.2=新手',
+];
 
 const fieldTexts = ({ type, name, desc, yields }: FieldKind) => [
   `野地.${type}=${name}`,
@@ -27,6 +35,11 @@ export default maker((out) => {
   out.text(LAYER_PATHS.data, writeLayer(layers.data));
   out.text(LAYER_PATHS.ornaments1, writeLayer(layers.ornaments1));
   out.text(LAYER_PATHS.ornaments2, writeLayer(layers.ornaments2));
-  out.text('lang/cn/city', citySites().map(({ id, name }) => `city.${id}.name=${name}`).join('\n'));
+  out.text(
+    'lang/cn/city',
+    citySites()
+      .map(({ id, name }) => `city.${id}.name=${name}`)
+      .join('\n'),
+  );
   out.text('lang/cn/language_field', [...FIELD_KINDS.flatMap(fieldTexts), ...OTHER_FIELD_TEXTS].join('\n'));
 });

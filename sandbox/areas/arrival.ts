@@ -1,5 +1,3 @@
-import { HeroSkillEffectBean } from '@/protocol';
-import { TRAIT_EFFECTS } from '../../content/tables/traits';
 import { area } from '../core';
 import { hourlyTechPoints, resourcesOf, techRecords, weatherAt } from '../model';
 
@@ -11,9 +9,9 @@ export default area({
       everyTechNum: hourlyTechPoints(lord),
       techNum: resourcesOf(lord).techNum,
     }),
-    hero_getHeroSkillList: () => ({ herosEffect: TRAIT_EFFECTS.map((effect) => HeroSkillEffectBean.create(effect)) }),
     weather_getWeather: ({ now }) => weatherAt(now),
-    hero_getDeCommInfo: () => ({ colMax: 5, list: [], listmax: [] }),
+    quest_getMainQuestList: () => ({ mainQuest: [] }),
+    quest_getDailyQuestList: () => ({ dailyQuest: [] }),
     quest_getSignRes: ({ now }) => ({ nowDay: new Date(now).getDate(), daylist: [], baolist: [] }),
   },
 });

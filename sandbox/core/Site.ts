@@ -3,7 +3,6 @@ import { type AnyHandler, type Area, handlersOf } from './area';
 import type { Clock } from './Clock';
 import type { Lord } from './Lord';
 import { Realm, type RealmKey, type SavedRealm } from './Realm';
-import type { Refusal } from './Refusal';
 import type { Slices } from './slices';
 
 export interface SavedSite {
@@ -24,7 +23,8 @@ export class Site {
   readonly unanswered: string[] = [];
   /** What handlers, hooks and jobs have thrown, refusals apart. */
   readonly errors: Error[] = [];
-  readonly forcedRefusals = new Map<RequestName, Refusal>();
+  /** Each stands in for its request's own handler, once. */
+  readonly standIns = new Map<RequestName, AnyHandler>();
   /** Called after anything that may have changed the state. */
   onChange: (() => void) | undefined;
 

@@ -10,10 +10,10 @@ const openToGuests = new Set<RequestName>(guestRequests);
 
 /** Throws the refusal when the request is not to reach a handler. */
 function handlerFor({ site, realm, lord }: Session, name: RequestName): AnyHandler {
-  const forced = site.forcedRefusals.get(name);
-  if (forced) {
-    site.forcedRefusals.delete(name);
-    throw forced;
+  const standIn = site.standIns.get(name);
+  if (standIn) {
+    site.standIns.delete(name);
+    return standIn;
   }
   const handler = site.handlers.get(name);
   const isForThisServer = name in loginRequests === (realm === undefined);

@@ -10,9 +10,9 @@ export const GRID = { columns: 13, rows: 5 };
 const RANKS = { melee: [3, 2, 1, 4, 0], ranged: [2, 1, 3, 0, 4] };
 const ROWS = [2, 1, 3, 0, 4];
 /** Durations, in ticks. A shot is given the time that the replay needs to draw and land it. */
-const TICKS = { muster: 22, step: 8, round: 22, blow: 7, shot: 18, wait: 3, nightfall: 900 };
+const TICKS = { muster: 30, step: 8, round: 22, blow: 7, shot: 18, wait: 3, nightfall: 900 };
 /** The share of a like enemy that one blow fells, near enough. */
-const DEADLINESS = 0.42;
+const DEADLINESS = 0.3;
 const CRIT_FACTOR = 1.5;
 
 interface Cell {
@@ -88,7 +88,10 @@ export class Skirmish {
   private deploy(army: Army, unit: Unit, attacks: boolean): void {
     if (unit.count <= 0) return;
     const ranks = troopKind(unit.troopId).attackRange > 1 ? RANKS.ranged : RANKS.melee;
-    const cells = ranks.flatMap((rank) => ROWS.map((y) => ({ x: attacks ? rank : GRID.columns - 1 - rank, y })));
+    // Each hero watches from the end of his unit's row, so the emptiest rows come first.
+    const crowd = (row: number) => this.standing(attacks).filter(({ y }) => y === row).length;
+    const rows = ROWS.toSorted((a, b) => crowd(a) - crowd(b));
+    const cells = rows.flatMap((y) => ranks.map((rank) => ({ x: attacks ? rank : GRID.columns - 1 - rank, y })));
     const cell = cells.find((each) => this.isFree(each));
     if (!cell) return;
     const id = this.combatants.length + 1;

@@ -65,8 +65,8 @@ export function takeTroops(lord: Lord, troopId: number, count: number): void {
 export const hospitalBeds = (lord: Lord) => capacityOf(lord, HOSPITAL);
 
 /** How many of each kind the hospitals cure in a minute. */
-export function cureRate(lord: Lord): number {
-  const levels = sum(buildingsOfType(lord, HOSPITAL).map(({ level }) => level));
+export function cureRate(lord: Lord, extraLevels = 0): number {
+  const levels = extraLevels + sum(buildingsOfType(lord, HOSPITAL).map(({ level }) => level));
   const percent = 100 + techValue(lord, TechConstants.MEDICAL_TECH_TYPE_HP);
   return Math.floor((CURES_PER_HOSPITAL_LEVEL * levels * percent) / 100);
 }
@@ -110,4 +110,13 @@ export function cureWounded(lord: Lord, troopId: number, count: number): number 
   changeWounded(lord, troopId, -cured);
   addTroops(lord, troopId, cured);
   return cured;
+}
+
+/** Sends wounded soldiers home. */
+export function takeWounded(lord: Lord, troopId: number, count: number): void {
+  requireAmount(count);
+  if ((troopsOf(lord).wounded[troopId] ?? 0) < count) refuse('伤兵数量不足');
+  if (count === 0) return;
+  changeWounded(lord, troopId, -count);
+  deeds.emit(lord, 'estateChanged', undefined);
 }

@@ -1,8 +1,11 @@
-import { CityNationBean, MapCityBean, SimpleCityBean } from '@/protocol';
+import { CityConstants, CityNationBean, HeroBean, MapCityBean, SimpleCityBean } from '@/protocol';
+import { CityStanding, cityStanding } from '@/rules/world/cityStanding';
 import { type Cell, distance } from '@/rules/world/MapConst';
+import { FAMOUS_HEROES } from '../../content/tables/heroes';
 import { type CitySite, citySites, FIEF_OFFSETS } from '../../content/world/cities';
 import { NATIONS } from '../../content/world/nations';
 import { type Lord, type Realm, realmState } from '../core';
+import { profileOf } from './profile';
 
 export interface CityOwner {
   nationId: number;
@@ -31,6 +34,7 @@ export interface NationTitle {
 
 const BOOM_NAMES = ['荒凉', '萧条', '安定', '兴旺', '繁荣', '昌盛', '鼎盛'];
 export const TOP_BOOM_LEVEL = BOOM_NAMES.length - 1;
+const WORTHIES: Record<number, number> = { [CityConstants.TYPE_CAPITAL]: 3, [CityConstants.TYPE_BIG_CITY]: 1 };
 const HOME_CHOICES = 4;
 
 /** Only what differs from the world as it was made, so that a realm costs nothing to start or to save. */
@@ -94,11 +98,10 @@ export function setNationTitle(realm: Realm, nationId: number, title: NationTitl
 /** Where a new lord of a nation settles: on the border that faces the Han capital, so that he has foes and neighbours. */
 export function homeCityFor(lord: Lord, nationId: number): City {
   const [centre] = citySites();
-  const held = citiesOf(lord.realm).filter((city) => city.nationId === nationId);
-  const choices = byDistance(centre ?? { x: 0, y: 0 }, held.length > 0 ? held : citiesOf(lord.realm));
-  const city = choices[lord.id % HOME_CHOICES] ?? choices[0];
-  if (!city) throw new Error('The world has no cities');
-  return city;
+  const held = citySites().filter((site) => site.nationId === nationId);
+  const site = (centre && byDistance(centre, held)[lord.id % HOME_CHOICES]) ?? centre;
+  if (!site) throw new Error('The world has no cities');
+  return standing(lord.realm, site);
 }
 
 /** The cell of a lord's fief in a city's ground. */
@@ -137,6 +140,14 @@ export function simpleCityBean(realm: Realm, city: City): SimpleCityBean {
   });
 }
 
+/** The famous heroes who are seen in the great cities: three in a capital, one in a provincial seat. */
+function worthiesOf({ id, type }: City): HeroBean[] {
+  const first = (id * 3) % FAMOUS_HEROES.length;
+  return FAMOUS_HEROES.slice(first, first + (WORTHIES[type] ?? 0)).map(({ name, quality, portrait }) =>
+    HeroBean.create({ name, quality, iconId: portrait }),
+  );
+}
+
 type CityDetail = (city: City, viewer: Lord) => Partial<MapCityBean>;
 const details: CityDetail[] = [];
 
@@ -166,8 +177,14 @@ export function mapCityBean(city: City, viewer: Lord): MapCityBean {
     maxWall: maxWorksOf(city),
     boomMaxExp: boomMaxExpOf(city),
     boomName: BOOM_NAMES[boomLevel],
+    heroList: worthiesOf(city),
     legionEffectType: (city.id % 3) + 1,
     legionEffectVal: sizeOf(city) * 50,
   });
   return Object.assign(known, ...details.map((detail) => detail(city, viewer)));
+}
+
+export function isHostileCity(lord: Lord, city: City): boolean {
+  const standing = cityStanding({ ...city, dukePlayerId: city.dukeId }, { ...profileOf(lord), playerId: lord.id });
+  return standing === CityStanding.ENEMY;
 }

@@ -1,4 +1,4 @@
-import { BuildingConstants } from '@/protocol';
+import { BuildingConstants, TechConstants } from '@/protocol';
 import type { Lord } from '../core';
 import {
   addHero,
@@ -48,7 +48,8 @@ export function develop(lord: Lord, level: number): void {
     const built = type === EMPTY ? 0 : Math.max(hall - 1 - ((position * 3) % 7), 1);
     Object.assign(buildingAt(lord, position), { type, level: built, t8: undefined });
   }
-  for (const tech of techsOf(lord))
+  // The client neither offers leadership nor counts it, and its troop limits must be ours.
+  for (const tech of techsOf(lord).filter(({ type }) => type !== TechConstants.LEADERSHIP_TECH_TYPE))
     tech.level = Math.max(Math.floor(level / LEVELS_PER_TECH_LEVEL) - (tech.type % 3), 0);
   Object.assign(profileOf(lord), { level, honor: 20 * level ** 2, prestige: 10 * level ** 2 });
   Object.assign(ladderOf(lord), {

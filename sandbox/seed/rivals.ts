@@ -1,4 +1,5 @@
 import { upTo } from '../../content/tables/rows';
+import { NATIONS } from '../../content/world/nations';
 import type { Lord, Realm } from '../core';
 import { DAY_MS, earn, HOUR_MS, locationOf, profileOf } from '../model';
 import { develop, enlist } from './estate';
@@ -11,7 +12,7 @@ const NAMES = [
 
 const FIEF_NAMES = ['庄', '坞', '堡', '寨'];
 const NOVICE_RIVALS = 6;
-const NATIONS = 13;
+const FOUNDED_NATIONS = NATIONS.filter(({ founded }) => founded).length;
 /** Once every nation has a lord, the rest join the first few. */
 const GREAT_NATIONS = 4;
 const MALE_PORTRAITS = 6;
@@ -37,7 +38,7 @@ export function populateRivals(realm: Realm): void {
   const names = realm.seasoned ? NAMES : NAMES.slice(-NOVICE_RIVALS);
   for (const [index, name] of names.entries()) {
     const level = 3 + Math.round((names.length - index) * 1.2);
-    const nationId = index < NATIONS ? (index + 1) % NATIONS : index % GREAT_NATIONS;
+    const nationId = index < FOUNDED_NATIONS ? (index + 1) % FOUNDED_NATIONS : index % GREAT_NATIONS;
     seedRival(realm.createLord({ name }), level, realm.seasoned ? nationId : 0);
   }
 }

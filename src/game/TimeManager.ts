@@ -31,3 +31,6 @@ export class TimeManager {
     this.serverTime = reply.serverTime + (this.clientTime - this.fixTime) / 2;
   }
 }
+
+/** The server's clock as a function, which is how a `Countdown` takes it. */
+export const serverNow = () => TimeManager.instance.currentTimeMills();

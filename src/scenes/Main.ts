@@ -15,6 +15,7 @@ export class Main implements Scene {
     AssetConst.preloadTiles();
     MainConst.mainType = MainType.HOME;
     MainConst.isJoinBattleView = false;
+    screens.prepare(FixtureConst.MainMap);
     const fixtures = [
       FixtureConst.FiledMap,
       FixtureConst.MainView,

@@ -1,22 +1,42 @@
 import { App } from '@/game/App';
+import { DailySignInManager } from '@/game/activities/DailySignInManager';
+import { FuncViewManager } from '@/game/activities/FuncViewManager';
+import { InternalManager } from '@/game/campaign/InternalManager';
 import { PractiseManager } from '@/game/campaign/PractiseManager';
+import { ChatManager } from '@/game/chat/ChatManager';
 import { EquipManager } from '@/game/equipment/EquipManager';
+import { FavorManager } from '@/game/favor/FavorManager';
 import { FieldManager } from '@/game/fief/FieldManager';
+import { FormationManager } from '@/game/formations/FormationManager';
 import { GameManager } from '@/game/GameManager';
 import { GuideData } from '@/game/guide/GuideData';
 import { GuideManager } from '@/game/guide/GuideManager';
+import { HeroTrainDataManager } from '@/game/heroes/HeroTrainDataManager';
+import { HeroUpgradeDataManager } from '@/game/heroes/HeroUpgradeDataManager';
+import { HeroViewManager } from '@/game/heroes/HeroViewManager';
+import { HeroWineDataManager } from '@/game/heroes/HeroWineDataManager';
+import { PlayerSkillManager } from '@/game/heroes/PlayerSkillManager';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { ItemStorage } from '@/game/items/ItemStorage';
+import { MailManager } from '@/game/mail/MailManager';
+import { NationInfo } from '@/game/nations/NationInfo';
 import { Player } from '@/game/player/Player';
 import { PlayerBuffer } from '@/game/player/PlayerBuffer';
 import { VipData } from '@/game/player/VipData';
+import { NationQuestManager } from '@/game/quests/NationQuestManager';
+import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { Resources } from '@/game/resources/Resources';
 import { HostAccount } from '@/game/session/HostAccount';
 import { NoticeManager } from '@/game/session/NoticeManager';
+import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
+import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
+import { HarryFiefManager } from '@/game/situation/HarryFiefManager';
+import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { TimeManager } from '@/game/TimeManager';
 import { TechManager } from '@/game/tech/TechManager';
+import { TroopInjureFund } from '@/game/troops/TroopInjureFund';
 import { WeatherManager } from '@/game/WeatherManager';
 import { MapResourceDrop } from '@/game/world/MapResourceDrop';
 import { MinMapData } from '@/game/world/MinMapData';
@@ -40,48 +60,47 @@ const MANAGERS: readonly Manager[] = [
   Player.instance,
   MinMapData.instance,
   App.instance,
-  // BattleSituationViewManager
-  // BattleSituationManager
+  BattleSituationManager.instance,
   MapResourceDrop.instance,
   VipData.instance,
-  // HeroInfo
   Resources.instance,
   ItemStorage.instance,
+  NationInfo.instance,
   // NationManager
   PractiseManager.instance,
-  // HeroViewManager
-  // TroopInjureFund
-  // QuestViewManager
+  HeroViewManager.instance,
+  TroopInjureFund.instance,
+  QuestViewManager.instance,
   ItemShop.instance,
-  // MailManager
-  // HeroUpgradeDataManager
-  // HeroWineDataManager
+  MailManager.instance,
+  HeroUpgradeDataManager.instance,
+  HeroWineDataManager.instance,
   // ArenaViewManager
-  // NationQuestManager
-  // ChatManager
+  NationQuestManager.instance,
+  ChatManager.instance,
   PlayerBuffer.instance,
   // RankViewManager
-  // FuncViewManager
-  // HeroTrainDataManager
+  FuncViewManager.instance,
+  HeroTrainDataManager.instance,
   RelationManager.instance,
   // RechargeManager
   NoticeManager.instance,
   // LegionManager
-  // HarryFiefManager
+  HarryFiefManager.instance,
   GuideData.instance,
   GuideManager.instance,
   PlotUnlockManager.instance,
   // QuestGPSManager
-  // FormationManager
-  // SiegeBattleManager
-  // SpeedUpManager
+  FormationManager.instance,
+  SiegeBattleManager.instance,
+  SpeedUpManager.instance,
   WeatherManager.instance,
-  // DailySignInManager
+  DailySignInManager.instance,
   HostAccount.instance,
   // ChargeManager
-  // InternalManager
-  // PlayerSkillManager
-  // FavorManager
+  InternalManager.instance,
+  PlayerSkillManager.instance,
+  FavorManager.instance,
   GameManager.instance,
 ];
 

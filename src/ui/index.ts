@@ -16,6 +16,7 @@ export { FixtureConst } from './screens/FixtureConst';
 export type { Layer } from './screens/layers';
 export type { DataOf, DialogName, ScreenName, ViewName } from './screens/names';
 export { PanelConst } from './screens/PanelConst';
+export { Screen } from './screens/Screen';
 export {
   closeDialog,
   closeView,

@@ -3,6 +3,7 @@ import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { homeMap } from '@/game/home/homeMap';
 import { offerQueueItem } from '@/game/home/offerQueueItem';
+import { LockExerMission } from '@/game/missions/LockExerMission';
 import { TechManager } from '@/game/tech/TechManager';
 import { gameNet, request } from '@/net';
 import { Camera } from '@/platform/canvas/Camera';
@@ -17,15 +18,15 @@ import {
   type FieldEnemyUpdate,
   NetConst,
   present,
+  type ViewExerResponse,
 } from '@/protocol';
 import { HOME_GROUND } from '@/rules/buildings/homeGround';
 import { texts } from '@/rules/text';
-import { BaseView, guide, MainConst, MainType, replyHandler } from '@/ui';
+import { BaseView, guide, MainConst, MainType, openView, PanelConst } from '@/ui';
 import { MapSpot } from '@/ui/map/MapSpot';
 import { MapView } from '@/ui/map/MapView';
 import { HomeScene } from './HomeScene';
 import { HomeSites } from './HomeSites';
-import { previewPlot } from './pending';
 import type { Site } from './Site';
 import { tapBuilding } from './tapBuilding';
 
@@ -89,11 +90,7 @@ export class FiledMap extends BaseView {
     this.onSuccess(NetConst.Building_destroyBuilding_Reader, () => this.showMsg(t('building_delete.拆除成功')));
     for (const order of WORK_ORDERS)
       this.onSuccess(order, refreshQueues, (reply) => this.buildErrorResponseHandle(reply));
-    this.on(NetConst.Building_viewNpc_Reader, (reply) => {
-      const stage = this.scouted;
-      this.scouted = undefined;
-      if (stage) replyHandler(() => previewPlot(stage, reply))(reply);
-    });
+    this.onSuccess(NetConst.Building_viewNpc_Reader, (reply) => this.onBuildingViewNpc(reply));
     this.on(NetConst.BuildingUpdate, (push) => this.onBuildingUpdate(push));
     this.on(NetConst.Sweep_getEnemyList_Reader, (reply) => this.createAll(reply));
     this.on(NetConst.FieldEnemyUpdate, (push) => this.createAll(push));
@@ -139,6 +136,13 @@ export class FiledMap extends BaseView {
   private scout(stage: ExerBean) {
     this.scouted = stage;
     request.building_viewNpc(stage.exerId);
+  }
+
+  private onBuildingViewNpc({ heroes }: ViewExerResponse) {
+    if (!this.scouted) return;
+    const mission = new LockExerMission(FieldManager.instance.getLastId(), this.scouted, present(heroes));
+    this.scouted = undefined;
+    openView(PanelConst.EnemyInfoResListView, { mission });
   }
 
   private createAll({ enemyList }: FieldEnemyUpdate) {

@@ -114,8 +114,8 @@ export class FunctionBuilding implements Site, HomeSlot {
   private bandits(): Figure[] {
     const [stage] = plots.getPendingExers(this.bean);
     if (!stage) return [];
-    // Every stage brings another band, and neighbours differ.
-    const group = ((this.row * 2 + stage.exerId) % BANDIT_GROUPS) + 1;
+    // By stage, not by chance: the band must not change whenever the fief's record does.
+    const group = (stage.exerId % BANDIT_GROUPS) + 1;
     const band: Figure = { art: `squatters${group}`, at: this.at, layer: 'buildings' };
     const marker: Figure = { art: 'battleMarker', at: shifted(this.at, { y: group === 2 ? 80 : 60 }), layer: 'signs' };
     return plots.isNext(this.bean) ? [band, marker] : [band];

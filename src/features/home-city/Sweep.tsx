@@ -1,10 +1,15 @@
 import { SweepInfo } from '@/game/home/SweepInfo';
+import { SweepNewMission } from '@/game/missions/SweepNewMission';
 import { Player } from '@/game/player/Player';
 import type { Point } from '@/platform/canvas/geometry';
-import { type FieldEnemyBean, OpenFunctionId } from '@/protocol';
-import { previewCamp } from './pending';
+import { DropResult, type FieldEnemyBean, OpenFunctionId, present } from '@/protocol';
+import { FieldInfo } from '@/rules/world/FieldInfo';
+import { openView, PanelConst } from '@/ui';
 import { type Figure, type Site, shifted, type TapArea } from './Site';
 import { Notice } from './titles';
+
+/** The kinds of camp are named among the kinds of field, after this one. */
+const FIELD_TYPE_BASE = 18;
 
 /** A bandit camp. */
 export class Sweep implements Site {
@@ -31,6 +36,12 @@ export class Sweep implements Site {
   }
 
   show() {
-    if (Player.instance.IsFunctionalOpenOfid(OpenFunctionId.sweep)) previewCamp(this.data);
+    if (!Player.instance.IsFunctionalOpenOfid(OpenFunctionId.sweep)) return;
+    const { type, x, y, heros, terrainId, items, equips, copper, food, tech, dropTroops } = this.data;
+    const name = FieldInfo.instance.getName(FIELD_TYPE_BASE + type);
+    const drop = DropResult.create({ items, equips, copper, food, tech, dropTroops });
+    openView(PanelConst.EnemyInfoResListView, {
+      mission: new SweepNewMission(name, x, y, present(heros), terrainId, drop),
+    });
   }
 }

@@ -38,7 +38,7 @@ export function WorkBar({ at, work }: { at: Point; work: Work }) {
   const tone = work.kind === 'research' || work.kind === 'recruit' ? 'blue' : 'green';
   return (
     <MapLabel at={at} bare class={css.work}>
-      <ProgressBar width={220} value={done} tone={tone} caption={StringUtil.getTime(left)} />
+      <ProgressBar width={190} value={done} tone={tone} caption={StringUtil.getTime(left)} />
       {isFree && <span class={css.free}>免费</span>}
     </MapLabel>
   );

@@ -7,8 +7,8 @@ import { eventType } from '@/protocol';
 import type { ItemRoute } from '@/rules/items/itemget';
 import { StringUtil, texts } from '@/rules/text';
 import { BaseDialog, Button, Label, List, Plate, RichText, Window } from '@/ui';
+import { ThingCard } from '@/widgets/ThingCard';
 import { CloseHint } from './CloseHint';
-import { ThingCard } from './ThingCard';
 
 const t = texts('ui_dialog');
 

@@ -5,9 +5,9 @@ import { stageSize } from '@/platform/stage';
 import { eventType } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import { BaseDialog, Label, Plate, Pressable, type StageRect } from '@/ui';
+import { ThingCard } from '@/widgets/ThingCard';
 import css from './ItemDesDaialog.module.css';
 import { placeBubble } from './placeBubble';
-import { ThingCard } from './ThingCard';
 
 /** A thing, and the cell that shows it. */
 type BubbleData = ItemDetailInfo & { readonly cell: StageRect };

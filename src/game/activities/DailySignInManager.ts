@@ -1,6 +1,14 @@
 import { signal } from '@preact/signals';
 import { gameNet } from '@/net';
-import { NetConst, OK_DEFAULT, present, type SignBaoBean, type SignDayBean, SignResponse, signinStatus } from '@/protocol';
+import {
+  NetConst,
+  OK_DEFAULT,
+  present,
+  type SignBaoBean,
+  type SignDayBean,
+  SignResponse,
+  signinStatus,
+} from '@/protocol';
 import { openView, PanelConst, toastRefusal } from '@/ui';
 
 /** The month's sign-in calendar. Opens its screen when today is unsigned, or when the player has asked. */

@@ -4,7 +4,14 @@ import { RelationManager } from '@/game/relations/RelationManager';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
 import { gameNet } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
-import { ChatConstant, type ChatMsgEvent, eventType, LocalStorageName, NetConst, type SystemMsgEvent } from '@/protocol';
+import {
+  ChatConstant,
+  type ChatMsgEvent,
+  eventType,
+  LocalStorageName,
+  NetConst,
+  type SystemMsgEvent,
+} from '@/protocol';
 import { texts } from '@/rules/text';
 import { currentScene, DialogConst, openDialog } from '@/ui';
 import { type ChatEntry, ChatLog } from './ChatLog';
@@ -77,7 +84,8 @@ export class ChatManager {
   private takeChatMsg(message: ChatMsgEvent) {
     if (RelationManager.instance.isInBlackList(message.fromPlayer)) return;
     const isPrivate = message.channel === CHAT_PRIVATE;
-    const logs = message.channel === CHAT_SYSTEM ? [] : [this.channels.get(message.channel), isPrivate ? undefined : this.all];
+    const logs =
+      message.channel === CHAT_SYSTEM ? [] : [this.channels.get(message.channel), isPrivate ? undefined : this.all];
     for (const log of logs) {
       log?.add(message);
       log?.save();

@@ -40,12 +40,16 @@ export function showBuyPrompt(item: ItemType, confirmed: () => void, gold = item
 /**
  * Pays for an action with an item: `send` runs behind the loading overlay, at once when the bag has the item, else once
  * the player has agreed to buy it and has the gold. The request is the same either way: the server buys what is missing.
+ * `settled` follows the player's decision, also when his gold fell short.
  */
-export function payWithItem(item: ItemType, send: () => void) {
-  const use = () => {
-    DialogCtrl.instance.showLoading();
-    send();
+export function payWithItem(item: ItemType, send: () => void, settled?: (paid: boolean) => void) {
+  const use = (canPay: boolean) => {
+    if (canPay) {
+      DialogCtrl.instance.showLoading();
+      send();
+    }
+    settled?.(canPay);
   };
-  if (ItemStorage.instance.getItem(item.itemId)) use();
-  else showBuyPrompt(item, () => requireGold(item.gold) && use());
+  if (ItemStorage.instance.getItem(item.itemId)) use(true);
+  else showBuyPrompt(item, () => use(requireGold(item.gold)));
 }

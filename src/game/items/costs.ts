@@ -27,7 +27,8 @@ export function requireItem(itemId: string, count = 1): boolean {
   return requireThing(ItmeType.item, itemId, count);
 }
 
-function requireThing(type: ItmeType, id: ThingId, amount: number): boolean {
+/** The same for a thing of any kind. */
+export function requireThing(type: ItmeType, id: ThingId, amount: number): boolean {
   const thing = new Item(id, type);
   if (thing.num < amount) showGetDialog(thing);
   return thing.num >= amount;

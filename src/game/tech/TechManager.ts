@@ -19,8 +19,9 @@ import {
 } from '@/protocol';
 import { TechInfo } from '@/rules/tech/TechInfo';
 import { TechTypeManager } from '@/rules/tech/TechTypeManager';
-import { DialogConst, openDialog } from '@/ui';
+import { DialogConst, openDialog, replyHandler } from '@/ui';
 import { Tech } from './Tech';
+import { toastResearchRefusal } from './toastResearchRefusal';
 
 /** The player's technologies, and the rules of each level. */
 export class TechManager {
@@ -35,6 +36,10 @@ export class TechManager {
     onSnapshot(this, ({ techs }) => this.takeTechs(techs));
     gameNet.on(NetConst.Tech_alltechInfo_Reader, (reply) => this.takeAllTechInfo(reply), this);
     gameNet.on(NetConst.TechUpdate, (push) => this.changeTech(push), this);
+    // The dialogs that send these may have closed by the time of the reply.
+    for (const reply of [NetConst.Tech_upgradeTech_Reader, NetConst.Tech_cancleUpTech_Reader]) {
+      gameNet.on(reply, replyHandler(undefined, toastResearchRefusal), this);
+    }
   }
 
   getTechs(): readonly Tech[] {

@@ -9,8 +9,6 @@ export interface WorldMap {
   MoveHeroXY(marchId: number, target: Cell | undefined): void;
   /** Zooms about the centre of the view, in steps or at once. The usual scale is 1. */
   zoomTo(scale: number, atOnce?: boolean): void;
-  /** Lets the player drag the map again after the tutorial. */
-  setGuideMapClick(): void;
 }
 
 /** The world map, for as long as the main scene lives. */

@@ -2,10 +2,12 @@ import type { Container, Renderer } from 'pixi.js';
 import { type Cancel, Scope } from '../Scope';
 import { stageSize } from '../stage';
 import { createRenderer } from './createRenderer';
-import type { Size } from './geometry';
+import type { Point, Size } from './geometry';
 
 /** Finer than this costs more than it shows. */
 const MAX_PIXEL_RATIO = 2;
+
+const pixelsPerUnit = () => stageSize.peek().scale * Math.min(window.devicePixelRatio, MAX_PIXEL_RATIO);
 
 /** Something that wants to be drawn. */
 export interface Surface {
@@ -49,6 +51,12 @@ export class SharedCanvas {
     return () => this.hide(surface);
   }
 
+  /** The nearest whole pixel. A picture drawn between pixels is blurred, and without a GPU much slower. */
+  snap({ x, y }: Point): Point {
+    const resolution = pixelsPerUnit();
+    return { x: Math.round(x * resolution) / resolution, y: Math.round(y * resolution) / resolution };
+  }
+
   private hide(surface: Surface): void {
     this.surfaces = this.surfaces.filter((other) => other !== surface);
     if (this.surfaces.length > 0) return;
@@ -68,7 +76,7 @@ export class SharedCanvas {
   }
 
   private fit(renderer: Renderer, { width, height }: Size): void {
-    const resolution = stageSize.peek().scale * Math.min(window.devicePixelRatio, MAX_PIXEL_RATIO);
+    const resolution = pixelsPerUnit();
     const wanted = [width, height, resolution].join();
     if (wanted === this.fitted) return;
     this.fitted = wanted;

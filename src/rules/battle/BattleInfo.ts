@@ -41,7 +41,7 @@ export const BattleInfo = {
 
   getEffectAniName: nameAt('动画特效'),
 
-  getMissionName: (kind: number) => text(`任务.${kind}`),
+  getMissionName: (kind: number, values?: { name: string }) => text(`任务.${kind}`, values),
   getActionName: (kind: number) => text(`行动.${kind}`),
   getActionDoneName: (kind: number) => text(`行动完毕.${kind}`),
   getMarchStatus: (type: number) => text(`行军部队.${type}.状态`),

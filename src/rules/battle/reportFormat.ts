@@ -29,4 +29,4 @@ export const BonusField = {
   troops: 9,
 } as const;
 
-export const TICKS_PER_SECOND = 10;
+export const TICK_MS = 100;

@@ -1,7 +1,7 @@
 import '../theme.css';
 
 export { Badge, type BadgeValue } from './Badge';
-export { Button, type ButtonProps, IconButton, Pressable, type PressProps } from './Button';
+export { Button, type ButtonKind, type ButtonProps, IconButton, Pressable, type PressProps } from './Button';
 export { type BoxProps, box, classes, px } from './box';
 export { Countdown } from './Countdown';
 export { Choice, Toggle } from './choices';

@@ -50,7 +50,7 @@ export function MapView(props: MapViewProps) {
     measure();
 
     const followCamera = () => {
-      const { x, y } = camera.toScreen(ORIGIN);
+      const { x, y } = SharedCanvas.instance.snap(camera.toScreen(ORIGIN));
       root.position.set(x, y);
       root.scale.set(camera.zoom);
       layer.style.transform = `translate(${x}px, ${y}px) scale(${camera.zoom})`;

@@ -34,6 +34,12 @@ export class ScreenRegistry {
     else if (!this.loading.has(screen)) screen.present(data);
   }
 
+  /** Brings a view to life without showing it, so that it listens before its first opening. */
+  prepare(name: ViewName): void {
+    const Class = this.classes[name];
+    if (Class && !this.alive.has(name)) this.start(name, Class);
+  }
+
   close(name: ScreenName): void {
     const screen = this.alive.get(name);
     if (screen?.shown) screen.onClose();
@@ -50,12 +56,7 @@ export class ScreenRegistry {
     for (const screen of [...this.alive.values()]) screen.destroy();
   }
 
-  private create(name: ScreenName, data: unknown, withBar: boolean): void {
-    const Class = this.classes[name];
-    if (!Class) {
-      this.fail(name, 'no feature has registered it');
-      return;
-    }
+  private start(name: ScreenName, Class: new (name: string) => AnyScreen): AnyScreen {
     const screen = new Class(name);
     this.alive.set(name, screen);
     screen.scope.add(() => {
@@ -63,7 +64,16 @@ export class ScreenRegistry {
       if (this.alive.get(name) === screen) this.alive.delete(name);
     });
     screen.init();
+    return screen;
+  }
 
+  private create(name: ScreenName, data: unknown, withBar: boolean): void {
+    const Class = this.classes[name];
+    if (!Class) {
+      this.fail(name, 'no feature has registered it');
+      return;
+    }
+    const screen = this.start(name, Class);
     const bar = withBar ? new Loadbar() : undefined;
     const assets = screen.loading(data, (fraction) => bar?.setPre(fraction, 1));
     if (assets) void this.presentWhenLoaded(screen, data, assets, bar);

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import type { ItemDetailInfo } from '@/game/items/things';
 import { TextUtils } from '@/rules/text';
 import { Column, Label, RichText, Row } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from './ItemCell';
 
 /** A thing's picture, name and description. The children say how many the player owns. */
 export function ThingCard({ info, children }: { info: ItemDetailInfo; children: ComponentChildren }) {

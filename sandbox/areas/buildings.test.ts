@@ -1,0 +1,36 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { ExceptionCode, OK_DEFAULT } from '@/protocol';
+import { startSandbox } from '..';
+import { buildingAt, DAY_MS, hallLevel, Place, resourcesOf } from '../model';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+
+it("refuses a level above the hall's, and a third build until the queue is extended", () => {
+  const player = sandbox.play('刘备');
+  const { lord } = player;
+  const upgrade = (position: number) => player.ask('building_upgradeBuilding', lord.id, position).ok;
+  buildingAt(lord, 4).level = hallLevel(lord);
+  expect([4, 1, 2, 3].map(upgrade)).toEqual([
+    ExceptionCode.BUILDING_LV_GT_HALL,
+    OK_DEFAULT,
+    OK_DEFAULT,
+    ExceptionCode.BUILDING_REACH_LIMIT,
+  ]);
+  player.ask('building_addBuildingLimit', lord.id);
+  expect(upgrade(3)).toBe(OK_DEFAULT);
+});
+
+it('charges gold for a long wait, and does not finish the same work twice', () => {
+  const player = sandbox.play('曹操');
+  const { lord } = player;
+  const [level, { gold }] = [hallLevel(lord), resourcesOf(lord)];
+  player.ask('building_upgradeBuilding', lord.id, Place.hall);
+  player.ask('building_speedUpBuilding', lord.id, Place.hall, true, '', 0);
+  sandbox.clock.advance(DAY_MS);
+  expect(hallLevel(lord)).toBe(level + 1);
+  expect(resourcesOf(lord).gold).toBeLessThan(gold);
+});

@@ -1,0 +1,91 @@
+import { type HeroBean, NamedHeroInfoBean } from '@/protocol';
+import { HeroLogic } from '@/rules/heroes/HeroLogic';
+import { FAMOUS_HEROES, type Faction, type FamousHero, ROLES } from '../../content/tables/heroes';
+import { area, deeds, type Lord, lordState, type Realm, refuse } from '../core';
+import {
+  addHero,
+  createHero,
+  HOUR_MS,
+  pay,
+  profileOf,
+  requireHeroPlace,
+  requireOwnFief,
+  rosterOf,
+  SECOND_MS,
+  takeOrBuy,
+} from '../model';
+
+declare module '../core/deeds' {
+  interface Deeds {
+    heroHired: { heroId: number };
+  }
+}
+
+/** The best quality that each of the five seats can draw; the worst is one less. */
+const FREE_SEATS = [3, 2, 2, 2, 1];
+const SEATS_BY_ITEM = new Map([
+  ['zhaoxianling', [4, 3, 3, 2, 2]],
+  ['zhaoxianbang', [5, 4, 4, 3, 3]],
+]);
+const PAGE_SIZE = 15;
+const NATION_OF: Record<Faction, number> = { other: 0, shu: 1, wei: 2, wu: 4 };
+
+const tavernOf = lordState('tavern', (): { heroes: HeroBean[]; renewsAt: number } => ({ heroes: [], renewsAt: 0 }));
+
+function renew(lord: Lord, seats: readonly number[]): void {
+  const { realm } = lord;
+  const heroes = seats.map((best) => createHero(realm, { quality: realm.random.int(Math.max(best - 1, 1), best) }));
+  tavernOf.set(lord, { heroes, renewsAt: realm.now + HOUR_MS });
+}
+
+function offerOf(lord: Lord) {
+  if (tavernOf(lord).renewsAt <= lord.realm.now) renew(lord, FREE_SEATS);
+  const { heroes, renewsAt } = tavernOf(lord);
+  return { heros: heroes, seconds: Math.ceil((renewsAt - lord.realm.now) / SECOND_MS) };
+}
+
+function fameRecord(realm: Realm, hero: FamousHero): NamedHeroInfoBean {
+  const owner = realm.lords.findLast((lord) => rosterOf(lord).some(({ namedId }) => namedId === hero.id));
+  return NamedHeroInfoBean.create({
+    ...hero,
+    namedId: hero.id,
+    level: 1,
+    type: ROLES[hero.role].jobTroop,
+    nationId: owner ? profileOf(owner).nationId : NATION_OF[hero.faction],
+    belongPlayer: owner?.name,
+  });
+}
+
+/** Heroes for hire, and the roll of the famous. */
+export default area({
+  requests: {
+    hero_getHireHeros: ({ lord }) => offerOf(lord),
+
+    hero_refreshHireHeros({ lord }, itemId) {
+      const seats = SEATS_BY_ITEM.get(itemId) ?? refuse('该道具不能刷新武将');
+      takeOrBuy(lord, itemId);
+      renew(lord, seats);
+      return offerOf(lord);
+    },
+
+    hero_hireHero({ lord }, fiefId, heroId) {
+      requireOwnFief(lord, fiefId);
+      const tavern = tavernOf(lord);
+      const hero = tavern.heroes.find(({ id }) => id === heroId) ?? refuse('该武将已经离开');
+      requireHeroPlace(lord);
+      pay(lord, { copper: HeroLogic.hireNeedCopper(hero) });
+      tavern.heroes = tavern.heroes.filter((other) => other !== hero);
+      addHero(lord, hero);
+      deeds.emit(lord, 'heroHired', { heroId });
+      return offerOf(lord);
+    },
+
+    hero_namedHeroInfos({ realm }, page) {
+      const maxPage = Math.ceil(FAMOUS_HEROES.length / PAGE_SIZE);
+      const currPage = Math.min(Math.max(page, 1), maxPage);
+      const ranked = [...FAMOUS_HEROES].sort((a, b) => b.growth - a.growth);
+      const shown = ranked.slice((currPage - 1) * PAGE_SIZE, currPage * PAGE_SIZE);
+      return { currPage, maxPage, namedHeroInfos: shown.map((hero) => fameRecord(realm, hero)) };
+    },
+  },
+});

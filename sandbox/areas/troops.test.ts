@@ -1,0 +1,53 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { ExceptionCode, OK_DEFAULT } from '@/protocol';
+import { startSandbox } from '..';
+import {
+  addWounded,
+  countTroops,
+  cureRate,
+  DAY_MS,
+  MINUTE_MS,
+  Place,
+  resourcesOf,
+  troopsOf,
+  woundedTroops,
+} from '../model';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+
+it('trains one batch at a time, and refunds most of a cancelled one', () => {
+  const player = sandbox.play('刘备');
+  const { lord } = player;
+  const recruit = (count: number) => player.ask('troop_produceTroop', lord.id, Place.barracks, 1, count, 0, false).ok;
+  const [troops, { food }] = [countTroops(lord, 1), resourcesOf(lord)];
+  expect([100, 100].map(recruit)).toEqual([OK_DEFAULT, ExceptionCode.PRODUCE_QUEUE_FULL]);
+  player.ask('troop_cancelProduce', lord.id, Place.barracks, 0);
+  expect(food - resourcesOf(lord).food).toBeCloseTo(2000, -2);
+  recruit(300);
+  sandbox.clock.advance(DAY_MS);
+  expect(countTroops(lord, 1)).toBe(troops + 300);
+});
+
+it('cures one step a minute however often troops are wounded, until none are left', () => {
+  const { lord } = sandbox.play('关羽');
+  addWounded(lord, 1, 200);
+  addWounded(lord, 1, 200);
+  sandbox.clock.advance(MINUTE_MS);
+  expect(troopsOf(lord).wounded[1]).toBe(400 - cureRate(lord));
+  sandbox.clock.advance(DAY_MS);
+  expect(woundedTroops(lord)).toEqual([]);
+});
+
+it('accepts a dismissal of nobody, but not of more than there are', () => {
+  const player = sandbox.play('张飞');
+  for (const name of ['troop_dismissTroops', 'troop_dismissInjureTroops'] as const) {
+    expect([0, 1e6].map((count) => player.ask(name, player.lord.id, 1, count).ok === OK_DEFAULT)).toEqual([
+      true,
+      false,
+    ]);
+  }
+});

@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from '@testing-library/preact';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { logIn } from '@/game/testing';
+import { shown, stageScreens, tap } from '@/game/testScreens';
+import { gameNet } from '@/net';
+import { GeneralConstants, NetConst, OpenChestResponse, PlayerItem, PlayerItemUpdate } from '@/protocol';
+import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { DialogConst, openDialog, openView, PanelConst } from '@/ui';
+import { screens } from './screens';
+
+const drum = PlayerItem.create({ itemId: 'zhangu', count: 1 });
+
+stageScreens(screens);
+beforeEach(() => logIn({ playerItems: [drum, PlayerItem.create({ itemId: 'qiansanling', count: 0 })] }));
+
+it('names the item that was used, though its stack has gone by the reply', () => {
+  act(() => openView(PanelConst.ItemStorageView));
+  tap('使 用');
+  const removal = { item: drum, itemId: drum.itemId, updateType: GeneralConstants.REMOVE_CHANGE_TYPE };
+  act(() => gameNet.emit(NetConst.PlayerItemUpdate, PlayerItemUpdate.create(removal)));
+  act(() => gameNet.emit(NetConst.Item_useItem_Reader, OpenChestResponse.create()));
+  expect(shown('ItemStorageView')).toContain('还没有物品');
+  expect(screen.getByText('战鼓使用成功')).toBeTruthy();
+});
+
+it('offers an emptied stack for use, and a missing item for purchase', () => {
+  const fun1 = vi.fn();
+  const items = [...ItemTypeManager.instance.getQianSanLingItems(), ...ItemTypeManager.instance.getBuildItems()];
+  act(() => openDialog(DialogConst.ItemListDialog, { items, fun1, num: 2 }));
+  expect(shown('ItemListDialog')).toContain('是否使用2个遣散令取消使用');
+  fireEvent.click(screen.getByText('征役令'));
+  tap('购买并使用');
+  expect(fun1.mock.calls).toEqual([[items[1]]]);
+  expect(shown('ItemListDialog')).toBeUndefined();
+});
+
+it.each([
+  ['战鼓', 1],
+  ['高级战鼓', 0],
+])('starts the buff of %s at once only if the bag holds it', (name, uses) => {
+  const fun1 = vi.fn();
+  act(() => openDialog(DialogConst.UseItemBuffDialog, { items: ItemTypeManager.instance.getZhanGuItems(), fun1 }));
+  fireEvent.click(screen.getByText(name));
+  tap('使 用');
+  expect(fun1).toHaveBeenCalledTimes(uses);
+});
+
+it.each([0, 5, 13])('lets a pack of %i lines be closed once the last has landed', (lines) => {
+  act(() => openDialog(DialogConst.ItemShowDialog, { items: Array.from({ length: lines }, () => drum) }));
+  act(() => void vi.advanceTimersByTime(899 + 200 * lines));
+  expect(shown('ItemShowDialog')).not.toContain('点击屏幕继续');
+  act(() => void vi.advanceTimersByTime(1));
+  tap('点击屏幕继续');
+  expect(shown('ItemShowDialog')).toBeUndefined();
+});

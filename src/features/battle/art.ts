@@ -1,0 +1,47 @@
+import { BattleInfo } from '@/rules/battle/BattleInfo';
+import type { BattleHeroResult, BattleReport } from './parseReport';
+
+/** The atlases that show a skill; each may be absent. */
+export interface Skill {
+  readonly effect: string | undefined;
+  readonly bullet: string | undefined;
+  readonly landing: string | undefined;
+}
+
+export const DEATH_EFFECT = 'pred/dead/2';
+export const WEATHER_ATLAS = 'fight/weather';
+
+/** The viewer's side wears red, the other blue. */
+export function unitArt({ attack, troopId, halo }: BattleHeroResult, { viewerIsAttack }: BattleReport) {
+  const colour = attack === viewerIsAttack ? '' : '_foe';
+  return {
+    troop: `pred/soldier/${BattleInfo.getTroopFigure(troopId)}${colour}`,
+    hero: `pred/soldier1/hero${colour}`,
+    flag: `pred/flag${colour}`,
+    halo: halo > 0 ? `pred/halo/${halo}` : undefined,
+  };
+}
+
+/** The skill that an attack names, or for 0 the troop's own. */
+export function skillOf(troopId: number, { skillId, crit }: { skillId: number; crit: boolean }): Skill {
+  const id = skillId || (crit ? BattleInfo.getTroopCritSkillId(troopId) : BattleInfo.getTroopNormalSkillId(troopId));
+  const effect = BattleInfo.getSkillEffect(id);
+  const gunId = BattleInfo.getSkillGunId(id);
+  const landing = BattleInfo.getButtleEffectName(gunId);
+  return {
+    effect: effect ? `pred/eff/${effect}` : undefined,
+    bullet: gunId > 0 ? `pred/gun/buttle/${gunId}` : undefined,
+    landing: Number.isNaN(landing) ? undefined : `pred/gun/round/${landing}`,
+  };
+}
+
+/** Every atlas that a report's replay can ask for. */
+export function atlasesOf(report: BattleReport): string[] {
+  const troopIds = new Map(report.heros.map(({ battleId, troopId }) => [battleId, troopId]));
+  const attacks = report.groups.flatMap(({ actions }) => actions.filter((action) => action.kind === 'attack'));
+  const paths = [
+    ...report.heros.flatMap((hero) => Object.values(unitArt(hero, report))),
+    ...attacks.flatMap((attack) => Object.values(skillOf(troopIds.get(attack.id) ?? 0, attack))),
+  ];
+  return [...new Set([DEATH_EFFECT, WEATHER_ATLAS, ...paths.filter((path) => path !== undefined)])];
+}

@@ -1,0 +1,98 @@
+import type { Point } from '@/platform/canvas/geometry';
+import { Animation, clipName, isMirrored } from '@/rules/battle/ArrowUtils';
+import { unitArt } from './art';
+import type { BattleField } from './BattleField';
+import type { Shot } from './Effects';
+import { plus } from './flights';
+import type { Soldier } from './Soldier';
+import { ATTACK_CLIP_MS, type SoldierLit } from './SoldierLit';
+
+/** One sprite of one frame. */
+export interface Cel {
+  readonly atlas: string;
+  /** An animation of the atlas, or a single picture of it. */
+  readonly clip: string;
+  /** How many times the animation has played through. */
+  readonly cycles: number;
+  readonly at: Point;
+  readonly mirrored?: boolean;
+  /** Clockwise, in radians. */
+  readonly rotation?: number;
+  readonly alpha?: number;
+  readonly scale?: number;
+}
+
+const CLIP_MS: Record<number, number> = {
+  [Animation.STAND]: 1100,
+  [Animation.MOVE]: 560,
+  [Animation.ACT]: ATTACK_CLIP_MS,
+};
+const LOOP_MS = 900;
+const FALL = { ms: 500, radians: 1.1 };
+/** A figure's point is at his waist, and his picture is placed by his feet. */
+const TO_FEET = { x: 0, y: -28 };
+const BANNER_BEHIND = 26;
+/** From the foot of the pole to the middle of the banner's roundel. */
+const ROUNDEL = { behind: 32, up: 116 };
+const LOOK_BACK = 0.01;
+
+const loop = (atlas: string, at: Point, elapsed: number): Cel => ({
+  atlas,
+  clip: 'play',
+  cycles: elapsed / LOOP_MS,
+  at,
+});
+const farthestFirst = (cels: Cel[]) => cels.sort((a, b) => b.at.y - a.at.y);
+const backwards = (man: SoldierLit) => (isMirrored(man.dir) ? -1 : 1);
+const poleOf = (man: SoldierLit) => plus(man.at, { x: backwards(man) * BANNER_BEHIND, y: TO_FEET.y + 1 });
+
+/** Where the first character of a hero's name is written on his banner. */
+export const roundelOf = ({ heroMan }: Soldier) =>
+  plus(poleOf(heroMan), { x: backwards(heroMan) * ROUNDEL.behind, y: ROUNDEL.up });
+
+function figureCels(atlas: string, man: SoldierLit, now: number): Cel[] {
+  const fallen = man.diedAt === undefined ? 0 : (now - man.diedAt) / FALL.ms;
+  if (fallen >= 1) return [];
+  return [
+    {
+      atlas,
+      clip: clipName(man.kind, man.dir),
+      cycles: (now - man.since) / (CLIP_MS[man.kind] ?? LOOP_MS),
+      at: plus(man.at, TO_FEET),
+      mirrored: isMirrored(man.dir),
+      rotation: backwards(man) * fallen * FALL.radians,
+      alpha: 1 - fallen ** 2,
+    },
+  ];
+}
+
+function shotCel({ atlas, flight, since }: Shot, now: number): Cel {
+  const share = (now - since) / flight.duration;
+  const [behind, at] = [flight.at(share - LOOK_BACK), flight.at(share)];
+  return { ...loop(atlas, at, now - since), rotation: Math.atan2(at.x - behind.x, at.y - behind.y) };
+}
+
+/** What the field looks like now, from the bottom up. */
+export function sceneOf({ soldiers, effects, report, clock: { now } }: BattleField): Cel[] {
+  const halos: Cel[] = [];
+  const standing: Cel[] = [];
+  for (const { hero, heroMan, figures, shown, at } of soldiers.value) {
+    const art = unitArt(hero, report);
+    if (art.halo && shown.value) halos.push(loop(art.halo, plus(at, TO_FEET), now));
+    const flag = { ...loop(art.flag, poleOf(heroMan), now + heroMan.atkTime), mirrored: !isMirrored(heroMan.dir) };
+    standing.push(flag, ...figureCels(art.hero, heroMan, now));
+    for (const { man } of figures) standing.push(...figureCels(art.troop, man, now));
+  }
+  const flashes = [...effects.flashes].map(({ atlas, at, since, duration }) => ({
+    atlas,
+    at,
+    clip: 'play',
+    cycles: (now - since) / duration,
+  }));
+  return [
+    ...halos,
+    ...farthestFirst(standing),
+    ...[...effects.shots].map((shot) => shotCel(shot, now)),
+    ...farthestFirst(flashes),
+  ];
+}

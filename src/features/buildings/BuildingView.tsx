@@ -1,0 +1,144 @@
+import { signal } from '@preact/signals';
+import { FieldData } from '@/game/fief/FieldData';
+import { offerQueueItem } from '@/game/home/offerQueueItem';
+import { GPS } from '@/game/navigation';
+import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
+import { BuildingBean, BuildingConstants, eventType, GPSType, NetConst } from '@/protocol';
+import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { cureChanges, nextLevel } from '@/rules/buildings/levelChanges';
+import { StringUtil } from '@/rules/text';
+import {
+  BaseView,
+  Button,
+  DialogConst,
+  guide,
+  Heading,
+  Label,
+  openDialog,
+  Paper,
+  Picture,
+  Plate,
+  Row,
+  Spacer,
+  Window,
+} from '@/ui';
+import { CostLine } from '@/widgets/CostLine';
+import { type EffectLine, EffectTable } from '@/widgets/EffectTable';
+import { cureLines, limitLine, ruleLines } from './effectLines';
+import { requestUpgrade, type UpgradePlan, upgradePlan } from './upgradePlan';
+
+/** The home map tells the player of these refusals. */
+const ignore = () => {};
+
+export function upgradeLines({ type, level }: BuildingBean): EffectLine[] {
+  const limit = limitLine(type, level, nextLevel(level));
+  const showsLimit = type === BuildingConstants.HALL_BUILDING_TYPE || limit.before !== limit.after;
+  return [...(showsLimit ? [limit] : []), ...ruleLines(type, level, nextLevel(level))];
+}
+
+export function statusLine({ obstacle, hall, queue, baseTime, time }: UpgradePlan): string {
+  if (obstacle === 'maxLevel') return '建筑已满级';
+  if (obstacle === 'hall') return `官府${hall?.level}级解锁`;
+  if (obstacle === 'queue') return `队列已满${queue.running}/${queue.size}`;
+  return `原始时间  ${StringUtil.getTime(baseTime)}\n实际时间  ${StringUtil.getTime(time)}`;
+}
+
+/** One building: what its next level brings and costs. */
+export class BuildingView extends BaseView<BuildingBean> {
+  private readonly building = signal(BuildingBean.create({}));
+  private readonly lines = signal<readonly EffectLine[]>([]);
+
+  override init() {
+    this.onSuccess(NetConst.Building_destroyBuilding_Reader, () => this.onClose(), ignore);
+    this.onSuccess(NetConst.Building_destructBuilding_Reader, () => this.onClose(), ignore);
+    this.onSuccess(
+      NetConst.Building_getGodBuildingMsg_Reader,
+      ({ curebuilding, nextCurebuilding }) => {
+        const building = this.building.value;
+        if (building.type !== BuildingConstants.GOD_BUILDING_TYPE) return;
+        this.lines.value = [...upgradeLines(building), ...cureLines(cureChanges(curebuilding, nextCurebuilding))];
+      },
+      ignore,
+    );
+    this.on(eventType.goGetIitem, () => this.onClose());
+  }
+
+  override open(building: BuildingBean) {
+    const isHospital = building.type === BuildingConstants.GOD_BUILDING_TYPE;
+    this.building.value = building;
+    this.lines.value = isHospital ? [] : upgradeLines(building);
+    if (isHospital) request.building_getGodBuildingMsg(FieldData.instance.lastId.value, building.position);
+  }
+
+  override render() {
+    const { type, level } = this.building.value;
+    const plan = upgradePlan(this.building.value);
+    return (
+      <Window title={BuildingInfo.instance.getName(type)} size="large" height={820} row onClose={() => this.onClose()}>
+        <Plate glow width={540} align="center" gap={8}>
+          <Picture src={AssetConst.getBuildUrl(type)} grow width="100%" />
+          <Label name="txt_level" size="huge" tone="gold" bold>
+            {level}级
+          </Label>
+        </Plate>
+        <Paper name="click" grow>
+          <Label tone="dim">{BuildingInfo.instance.getDescription(type)}</Label>
+          <EffectTable
+            lines={this.lines.value}
+            titles={['效果', '当前等级', '下一等级']}
+            empty={plan.obstacle === 'maxLevel' ? '各项效果已达上限' : '暂无效果'}
+          />
+          <Heading>消耗</Heading>
+          <Row gap={56}>
+            <CostLine id={ResourceKeys.copper} amount={plan.cost.copper} framed />
+            <CostLine id={ResourceKeys.food} amount={plan.cost.food} framed />
+          </Row>
+          <Row height={96}>
+            <Label name="txt_status" tone={plan.obstacle && 'red'} bold={plan.obstacle !== undefined}>
+              {statusLine(plan)}
+            </Label>
+            <Spacer />
+            <Button name="btn_dismantle" kind="lacquer" onClick={() => this.dismantle()}>
+              拆除
+            </Button>
+            {this.mainButton(plan)}
+          </Row>
+        </Paper>
+      </Window>
+    );
+  }
+
+  private mainButton({ obstacle, queue }: UpgradePlan) {
+    if (!obstacle) {
+      return (
+        <Button name="btn_up" onClick={() => requestUpgrade(this.building.value) && this.onClose()}>
+          升 级
+        </Button>
+      );
+    }
+    if (obstacle === 'hall') {
+      return (
+        <Button name="btn_OpenFiefLobbyView" onClick={() => this.goToHall()}>
+          前往官府
+        </Button>
+      );
+    }
+    if (obstacle === 'maxLevel' || queue.size !== BuildingConstants.BUILDING_LIMIT_WITH_NO_BUFF) return null;
+    return (
+      <Button name="btn_addQueue" onClick={() => offerQueueItem()}>
+        增加队列
+      </Button>
+    );
+  }
+
+  private goToHall() {
+    this.onClose();
+    GPS(GPSType.OpenFiefLobbyView);
+  }
+
+  private dismantle() {
+    if (!guide.running) openDialog(DialogConst.DeleteDialog, { building: this.building.value });
+  }
+}

@@ -1,0 +1,64 @@
+import { signal } from '@preact/signals';
+import { FieldData } from '@/game/fief/FieldData';
+import { payWithItem } from '@/game/items/buyAndUse';
+import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
+import { BuildingBean } from '@/protocol';
+import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { texts } from '@/rules/text';
+import { BaseDialog, Button, Column, DialogConst, Label, openDialog, Picture, Plate, Window } from '@/ui';
+
+const t = texts('ui-building');
+
+/** The two ways to clear a plot: level by level in the build queue, or at once with an item. */
+export class DeleteDialog extends BaseDialog<{ building: BuildingBean }> {
+  private readonly building = signal(BuildingBean.create({}));
+
+  override open({ building }: { building: BuildingBean }) {
+    this.building.value = building;
+  }
+
+  override render() {
+    const { type, level } = this.building.value;
+    const footer = (
+      <>
+        <Button name="btn_destruct" onClick={() => this.destruct()}>
+          逐级拆除
+        </Button>
+        <Button name="btn_destroy" kind="lacquer" onClick={() => this.blowUp()}>
+          一次拆除
+        </Button>
+      </>
+    );
+    return (
+      <Window title="拆 除" size="small" footer={footer} onClose={() => this.onClose()}>
+        <Plate row gap={32}>
+          <Picture src={AssetConst.getBuildUrl(type)} width={290} height={230} />
+          <Column grow>
+            <Label size="large" tone="gold" bold>
+              {BuildingInfo.instance.getName(type)} {level}级
+            </Label>
+            <Label>拆除不需要的建筑，腾出位置造新建筑。</Label>
+          </Column>
+        </Plate>
+      </Window>
+    );
+  }
+
+  private destruct() {
+    this.confirm(t('building_delete.确认提示'), () => {
+      this.showLoading();
+      request.building_destructBuilding(FieldData.instance.lastId.value, this.building.value.position);
+      this.onClose();
+    });
+  }
+
+  private blowUp() {
+    const send = () => request.building_destroyBuilding(FieldData.instance.lastId.value, this.building.value.position);
+    openDialog(DialogConst.ItemListDialog, {
+      items: ItemTypeManager.instance.getDeleteItems(),
+      fun1: (item) => payWithItem(item, send, () => this.onClose()),
+    });
+  }
+}

@@ -1,0 +1,177 @@
+import { signal } from '@preact/signals';
+import { PractiseManager } from '@/game/campaign/PractiseManager';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { ExerMission } from '@/game/missions/ExerMission';
+import { request } from '@/net';
+import { type DropResult, type ExerBean, eventType, NetConst, present } from '@/protocol';
+import { ROAD_SCENE, STAGES_PER_PAGE, sceneryOf } from '@/rules/campaign/ladderRoad';
+import { texts } from '@/rules/text';
+import {
+  BaseView,
+  Button,
+  DialogConst,
+  guide,
+  IconButton,
+  Label,
+  openDialog,
+  openView,
+  PanelConst,
+  Picture,
+  Pressable,
+  Row,
+  Spacer,
+  Window,
+} from '@/ui';
+import { classes } from '@/ui/kit/box';
+import css from './ladder.module.css';
+import { chestState, hasNextPage, pageOf, stageState, stageToShow } from './ladderPage';
+import { StageStop } from './StageStop';
+
+const t = texts('ui-battle');
+
+const progress = () => PractiseManager.instance.getPlayerBean();
+
+/** The exercise ladder, five stages to a page. `gid` is the stage to show, or 0 for the current one. */
+export class PractiseDefenceView extends BaseView<{ gid: number }> {
+  private readonly stages = signal<readonly ExerBean[]>([]);
+  private wantedId = 0;
+  /** Whether progress beyond the page turns it. Fighting any stage but the page's last new one holds it still. */
+  private followsProgress = true;
+  private claiming: DropResult | undefined;
+
+  override init() {
+    this.onSuccess(NetConst.Exer_viewViewExerGuan_Reader, ({ exers }) => this.showPage(present(exers)));
+    this.onSuccess(
+      NetConst.Exer_finishExerId_Reader,
+      () => this.showClaimed(),
+      () => {},
+    );
+    this.on(NetConst.PlayerExerUpdate, () => {
+      if (this.followsProgress && hasNextPage(this.stages.value, progress())) this.turnTo(this.page + 1);
+    });
+    this.on(eventType.goGetIitem, () => this.onClose());
+    this.on(eventType.goOpenFunctional, () => this.onClose());
+  }
+
+  override open({ gid }: { gid: number }) {
+    this.wantedId = stageToShow(gid, progress());
+    this.turnTo(pageOf(this.wantedId));
+  }
+
+  override render() {
+    const stages = this.stages.value;
+    const [first] = stages;
+    const footer = (
+      <Row grow align="center">
+        <Label color="#6a97d0">剩余次数：</Label>
+        <Label name="remain">{progress().remain}</Label>
+        <Spacer />
+        <Button name="btn_hero" kind="lacquer" icon="helmet" onClick={() => openView(PanelConst.HeroClassifyView)}>
+          武将
+        </Button>
+        <Button name="btn_formation" kind="lacquer" icon="formation" onClick={() => openView(PanelConst.FormationView)}>
+          编队
+        </Button>
+      </Row>
+    );
+    return (
+      <Window
+        title={(first && t.maybe(`battle_guan.${first.guan}`)) ?? '演武场'}
+        size="full"
+        footer={footer}
+        onClose={() => this.onClose()}
+      >
+        <div class={css.scene} style={{ width: `${ROAD_SCENE.width}px`, height: `${ROAD_SCENE.height}px` }}>
+          {first && <Picture path={`campaign/road_${sceneryOf(first.guan)}`} fit="fill" class={css.picture} />}
+          {stages.slice(0, STAGES_PER_PAGE).map((stage, slot) => (
+            <StageStop
+              key={stage.exerId}
+              stage={stage}
+              slot={slot}
+              state={stageState(stage, progress())}
+              onClick={() => this.choose(stage, slot)}
+            />
+          ))}
+          <IconButton
+            name="btn_last"
+            label="上一页"
+            icon="left"
+            size={88}
+            class={css.previous}
+            disabled={this.page <= 1}
+            onClick={() => this.turnTo(this.page - 1)}
+          />
+          <IconButton
+            name="btn_next"
+            label="下一页"
+            icon="right"
+            size={88}
+            class={css.next}
+            disabled={!hasNextPage(stages, progress())}
+            onClick={() => this.turnTo(this.page + 1)}
+          />
+          {this.renderChest(stages[STAGES_PER_PAGE - 1])}
+        </div>
+      </Window>
+    );
+  }
+
+  private renderChest(stage: ExerBean | undefined) {
+    if (!stage?.guandrop) return null;
+    const state = chestState(stage, progress());
+    return (
+      <Pressable
+        name="btn_chest"
+        class={classes(css.chest, state === 'ready' && css.ready)}
+        disabled={state !== 'ready'}
+        onClick={() => this.offerChest(stage)}
+      >
+        <Picture path="campaign/chest" size={140} grey={state === 'claimed'} />
+        <span class={css.name}>{state === 'claimed' ? '已领取' : '宝箱'}</span>
+      </Pressable>
+    );
+  }
+
+  /** Taken from the stages shown, so that a refused turn leaves it as it was. */
+  private get page(): number {
+    return pageOf(this.stages.value[0]?.exerId ?? 0);
+  }
+
+  private turnTo(page: number) {
+    request.exer_viewViewExerGuan((page - 1) * STAGES_PER_PAGE + 1, page * STAGES_PER_PAGE);
+  }
+
+  private showPage(stages: ExerBean[]) {
+    this.stages.value = stages;
+    this.report('rows', stages);
+    const slot = stages.findIndex(({ exerId }) => exerId === this.wantedId);
+    if (guide.hinting && slot >= 0) this.report('pointed', slot);
+  }
+
+  private choose(stage: ExerBean, slot: number) {
+    const { maxExerId } = progress();
+    if (stage.exerId > maxExerId) return;
+    this.followsProgress = stage.exerId === maxExerId && slot === STAGES_PER_PAGE - 1;
+    const mission = new ExerMission(FieldManager.instance.getLastId(), stage, present(stage.heroes));
+    openView(PanelConst.EnemyInfoResListView, { mission });
+  }
+
+  private offerChest({ exerId, guandrop }: ExerBean) {
+    const claim = () => {
+      this.claiming = guandrop;
+      request.exer_finishExerId(exerId);
+    };
+    openDialog(DialogConst.GetItemDialog, {
+      item: present(guandrop?.items),
+      equip: present(guandrop?.equips),
+      fun: claim,
+    });
+  }
+
+  private showClaimed() {
+    openDialog(DialogConst.ItemShowDialog, {
+      items: present(this.claiming?.items),
+      equips: present(this.claiming?.equips),
+    });
+  }
+}

@@ -1,0 +1,30 @@
+import type { ExerBean, PlayerExerBean } from '@/protocol';
+import { STAGES_PER_PAGE } from '@/rules/campaign/ladderRoad';
+import { integerList } from '@/rules/cells';
+
+export type StageState = 'beaten' | 'current' | 'locked';
+export type ChestState = 'waiting' | 'ready' | 'claimed';
+
+export const pageOf = (stageId: number) => Math.max(Math.ceil(stageId / STAGES_PER_PAGE), 1);
+
+/** Once the whole ladder is beaten, its last stage stays the current one. */
+const reachOf = ({ maxExerId, maxExer }: PlayerExerBean) => Math.min(maxExerId, maxExer);
+
+/** The stage to show first: the one asked for, or with 0 the current one. */
+export const stageToShow = (gid: number, { maxExerId, maxExer }: PlayerExerBean) => Math.min(gid || maxExerId, maxExer);
+
+export function stageState({ exerId }: ExerBean, progress: PlayerExerBean): StageState {
+  const reach = reachOf(progress);
+  if (exerId === reach) return 'current';
+  return exerId < reach ? 'beaten' : 'locked';
+}
+
+export function hasNextPage(stages: readonly ExerBean[], progress: PlayerExerBean): boolean {
+  const last = stages.at(-1);
+  return last !== undefined && last.exerId < reachOf(progress);
+}
+
+export function chestState({ exerId }: ExerBean, { maxExerId, hasExerId }: PlayerExerBean): ChestState {
+  if (integerList(hasExerId).includes(exerId)) return 'claimed';
+  return exerId < maxExerId ? 'ready' : 'waiting';
+}

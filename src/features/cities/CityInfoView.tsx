@@ -1,0 +1,184 @@
+import { signal } from '@preact/signals';
+import { FieldData } from '@/game/fief/FieldData';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { payWithItem } from '@/game/items/buyAndUse';
+import { CityGarrisonMission } from '@/game/missions/CityGarrisonMission';
+import { CityMission } from '@/game/missions/CityMission';
+import { pickHeroesFor } from '@/game/missions/launch';
+import { fiefInView, refreshMapAround } from '@/game/missions/orders';
+import { Player } from '@/game/player/Player';
+import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
+import { MapWindow } from '@/game/world/MapWindow';
+import { gameNet, request } from '@/net';
+import { type CityResponse, eventType, MapCityBean, NetConst, OK_DEFAULT, OpenFunctionId, present } from '@/protocol';
+import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { texts } from '@/rules/text';
+import { CityInfo } from '@/rules/world/CityInfo';
+import { cityStanding } from '@/rules/world/cityStanding';
+import { BaseView, Column, DialogConst, IconButton, Label, openDialog, openView, PanelConst, Row, Window } from '@/ui';
+import { CityFacts } from './CityFacts';
+import { CityMarches } from './CityMarches';
+import { CityPainting } from './CityPainting';
+import css from './cities.module.css';
+import { allowedActions } from './cityRules';
+
+const t = texts('ui-city');
+const fightText = texts('ui-fight');
+const siegeText = texts('SiegeBattle');
+const siege = SiegeBattleManager.instance;
+
+const MEDALLION = 112;
+
+const isOpen = (feature: string) => Player.instance.IsFunctionalOpenOfid(feature);
+
+/** One city of the world map, and all that the player can do there. The main screen is hidden meanwhile. */
+export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
+  private readonly bean = signal(MapCityBean.create({}));
+
+  override init() {
+    this.on(NetConst.City_visit_Reader, (reply) => this.refresh(reply));
+    this.on(NetConst.City_donate_Reader, (reply) => {
+      this.removeLoading();
+      this.refresh(reply);
+    });
+    this.onSuccess(NetConst.City_getCityDonate_Reader, ({ cityDonateList }) => {
+      openView(PanelConst.CityDonateView, { bean: this.city, donateList: present(cityDonateList) });
+    });
+    this.onSuccess(NetConst.Fief_advMoveFief_Reader, () => {
+      this.showMsg(t('city_AdvMove.成功'));
+      refreshMapAround(this.city);
+      this.onClose();
+    });
+    this.on(eventType.goGetIitem, () => this.onClose(true));
+    this.on(eventType.goOpenFunctional, () => this.onClose(true));
+    this.scope.add(MapWindow.CloseClickCity);
+  }
+
+  override open({ bean }: { bean: MapCityBean }) {
+    this.bean.value = bean;
+  }
+
+  /** `atOnce` has the map zoom back out in one step, for a player who is leaving it. */
+  override onClose(atOnce = false) {
+    super.onClose();
+    gameNet.emit(eventType.openmainview, atOnce);
+  }
+
+  override render() {
+    const { city } = this;
+    return (
+      <Window title={CityInfo.instance.getName(city.cityId)} size="full" closeOnBackdrop onClose={() => this.onClose()}>
+        <CityPainting city={city} grow>
+          <CityFacts city={city} />
+          <Column grow justify="between" align="center">
+            <Label class={css.ribbon} tone="gold">
+              {[city.nationName, city.dukeLegionName, `（${city.x}，${city.y}）`].filter(Boolean).join(' ')}
+            </Label>
+            {this.renderActions()}
+          </Column>
+          <CityMarches />
+        </CityPainting>
+      </Window>
+    );
+  }
+
+  private renderActions() {
+    const { city } = this;
+    const may = allowedActions(city, cityStanding(city, Player.instance.getBean()));
+    const marches = siege.getAllMarchList().length;
+    const look = { size: MEDALLION };
+    return (
+      <Row class={css.actions} gap={36} justify="center">
+        {may.attack && (
+          <IconButton
+            {...look}
+            name="btn_attack"
+            icon="sword"
+            kind="lacquer"
+            caption="进 攻"
+            onClick={() => this.attack()}
+          />
+        )}
+        {may.defend && (
+          <IconButton
+            {...look}
+            name="btn_defend"
+            icon="shield"
+            caption="驻 防"
+            onClick={() => pickHeroesFor(new CityGarrisonMission(city))}
+          />
+        )}
+        {may.donate && (
+          <IconButton {...look} name="btn_donate" icon="copper" caption="捐 献" onClick={() => this.donate()} />
+        )}
+        {may.visit && (
+          <IconButton {...look} name="btn_Visit" icon="horse" caption="寻 访" onClick={() => this.visit()} />
+        )}
+        <IconButton
+          {...look}
+          name="btn_movefief"
+          icon="gate"
+          disabled={!may.move}
+          caption={t(this.isHome ? 'city_info_btn.进入封地' : 'city_info_btn.迁移')}
+          onClick={() => this.moveFief()}
+        />
+        <IconButton
+          {...look}
+          name="btn_battle"
+          icon="battle"
+          kind={marches > 0 ? 'lacquer' : undefined}
+          badge={marches}
+          caption="战 局"
+          onClick={() => this.enterBattle()}
+        />
+      </Row>
+    );
+  }
+
+  private get city(): MapCityBean {
+    return this.bean.value;
+  }
+
+  private get isHome(): boolean {
+    return FieldData.instance.curFiefDataBean?.fief?.cityId === this.city.cityId;
+  }
+
+  /** A refusal is for the screen that asked to show. */
+  private refresh({ ok, beans }: CityResponse) {
+    if (ok === OK_DEFAULT && beans) this.bean.value = beans;
+  }
+
+  private attack() {
+    if (!isOpen(OpenFunctionId.attack_city)) return;
+    if (!FieldManager.instance.fiefCanBattle(true)) return this.showMsg(fightText('没出征将领'));
+    if (pickHeroesFor(new CityMission(this.city))) this.onClose();
+  }
+
+  private visit() {
+    if (isOpen(OpenFunctionId.visit)) openView(PanelConst.CityVisitView, { bean: this.city });
+  }
+
+  private donate() {
+    if (!isOpen(OpenFunctionId.donate)) return;
+    this.showLoading();
+    request.city_getCityDonate(this.city.cityId);
+  }
+
+  private enterBattle() {
+    if (siege.getMyMarchList().length === 0) return this.showMsg(siegeText('siegebattle.战场无部队'));
+    siege.openSiegeMap();
+    this.onClose();
+  }
+
+  private moveFief() {
+    if (this.isHome) {
+      this.onClose(true);
+      gameNet.emit(eventType.closeditu);
+      return;
+    }
+    openDialog(DialogConst.ItemListDialog, {
+      items: ItemTypeManager.instance.getGJFiefRemoveItems(),
+      fun1: (item) => payWithItem(item, () => request.fief_advMoveFief(fiefInView(), this.city.cityId)),
+    });
+  }
+}

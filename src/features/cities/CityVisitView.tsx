@@ -1,0 +1,66 @@
+import { signal } from '@preact/signals';
+import { refreshMapAround } from '@/game/missions/orders';
+import { TimeManager } from '@/game/TimeManager';
+import { ItmeType, MapCityBean, NetConst, present } from '@/protocol';
+import { markup, texts } from '@/rules/text';
+import { BaseView, Button, Heading, Label, List, openView, PanelConst, Plate, RichText, Row, Window } from '@/ui';
+import { ItemCell } from '@/widgets/ItemCell';
+import { CityPainting } from './CityPainting';
+import css from './cities.module.css';
+import { visitObstacle } from './cityRules';
+
+const t = texts('ui-city');
+
+/** What a visit to a city may bring. The hero picker sends it. */
+export class CityVisitView extends BaseView<{ bean: MapCityBean }> {
+  private readonly bean = signal(MapCityBean.create({}));
+
+  override init() {
+    this.onSuccess(NetConst.City_visit_Reader, () => {
+      refreshMapAround(this.bean.value);
+      this.onClose();
+    });
+  }
+
+  override open({ bean }: { bean: MapCityBean }) {
+    this.bean.value = bean;
+  }
+
+  override render() {
+    const city = this.bean.value;
+    const footer = (
+      <Row grow align="center" justify="between">
+        <RichText text={markup`<color=6a97d0>消耗体力：</color>5`} />
+        <Button name="btn_visit" onClick={() => this.visit()}>
+          寻 访
+        </Button>
+      </Row>
+    );
+    return (
+      <Window title="寻访" height={880} footer={footer} onClose={() => this.onClose()}>
+        <CityPainting city={city} grow>
+          <Label class={css.caption}>派遣部队寻访可能获得神秘神将等丰厚奖励，部队寻访需要消耗体力</Label>
+        </CityPainting>
+        <Plate height={270} gap={8}>
+          <Heading center>可能获得的奖励</Heading>
+          <List
+            name="list"
+            bare
+            horizontal
+            spread
+            items={present(city.visitReward)}
+            empty="此城暂无可寻之物"
+            render={(id) => <ItemCell id={id} type={ItmeType.item} named />}
+          />
+        </Plate>
+      </Window>
+    );
+  }
+
+  private visit() {
+    const bean = this.bean.value;
+    const obstacle = visitObstacle(bean, TimeManager.instance.currentTimeMills());
+    if (obstacle) this.showMsg(t(obstacle));
+    else openView(PanelConst.VisitHeroSeletecdView, { bean });
+  }
+}

@@ -1,0 +1,46 @@
+import { FieldData } from '@/game/fief/FieldData';
+import { FormationManager, type FormationSlotRef } from '@/game/formations/FormationManager';
+import { isWithoutPost } from '@/game/heroes/availability';
+import type { HeroClassSelectInfo } from '@/game/heroes/HeroClassSelectInfo';
+import { gameNet } from '@/net';
+import { eventType, type HeroBean } from '@/protocol';
+import { sortFromStart } from '@/rules/exchangeSort';
+import { texts } from '@/rules/text';
+import { openView, PanelConst } from '@/ui';
+
+const t = texts('ui-hero');
+
+/** One level outweighs any difference in quality. */
+const LEVEL_WEIGHT = 100;
+
+/** Has the choice list fill or empty one formation slot. */
+export class FormationHeroInfo implements HeroClassSelectInfo {
+  constructor(
+    private readonly holderId: number | undefined,
+    private readonly slot: FormationSlotRef,
+  ) {}
+
+  getHeroList(): HeroBean[] {
+    const { heros } = FieldData.instance;
+    const holder = heros.filter(({ id }) => id === this.holderId);
+    const candidates = heros.filter((hero) => hero.id !== this.holderId && isWithoutPost(hero));
+    return [...holder, ...sortFromStart(candidates, ({ level, quality }) => -(level * LEVEL_WEIGHT + quality))];
+  }
+
+  IsHero({ id }: HeroBean): boolean {
+    return FormationManager.instance.getHasById(id);
+  }
+
+  getB1(): string {
+    return t('ui_hero_class_select.免职');
+  }
+
+  getB2(): string {
+    return t('ui_hero_class_select.任命');
+  }
+
+  setHeroListSelected(hero: HeroBean) {
+    if (this.IsHero(hero)) gameNet.emit(eventType.UnDecom, this.slot);
+    else openView(PanelConst.HeroTroopView, { bean: hero, combean: this.slot });
+  }
+}

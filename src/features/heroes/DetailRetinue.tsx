@@ -1,0 +1,74 @@
+import { placeTraits } from '@/game/heroes/traits';
+import type { HeroBean } from '@/protocol';
+import { Button, Cells, DialogConst, Heading, Label, openDialog, Plate, Pressable, Row } from '@/ui';
+import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroTraits } from '@/widgets/HeroTraits';
+import { type Commission, type DeputySlot, deputySlots } from './commission';
+import css from './detail.module.css';
+import { dismiss, openEquipment } from './detailActions';
+import { PieceSlot } from './PieceSlot';
+import { PART_NAMES, wornOn } from './pieces';
+
+const SLOT_SIZE = 90;
+
+/** What the hero has about him: equipment, traits and deputies. */
+export function DetailRetinue({ hero, commission }: { hero: HeroBean; commission: Commission }) {
+  const skillsort = placeTraits(hero.skills);
+  const chooseSlot = () => openDialog(DialogConst.HeroSelectedLegatusDailog, { herobean: hero, ...commission });
+  const openSlot = ({ deputy, rule }: DeputySlot) => {
+    if (deputy) openDialog(DialogConst.LegatusDesDialog, { simpcomhero: deputy, rule, herobean: hero, skillsort });
+    else chooseSlot();
+  };
+
+  return (
+    <Plate width={580} justify="between" gap={6} padding={20}>
+      <Heading>装备</Heading>
+      <Row justify="around" gap={0}>
+        {PART_NAMES.map((caption, index) => (
+          <PieceSlot
+            key={caption}
+            name={`equip${index + 1}`}
+            piece={wornOn(hero, index + 1)}
+            caption={caption}
+            size={SLOT_SIZE}
+            vacant
+            onClick={() => openEquipment(hero, index + 1)}
+          />
+        ))}
+      </Row>
+      <Heading>天气特性</Heading>
+      <HeroTraits
+        name="txt_character"
+        traits={skillsort}
+        onSelect={(trait) => openDialog(DialogConst.CharacterDesDialog, trait)}
+      />
+      <Heading>副将</Heading>
+      <Cells name="txt_legatus" columns={5} class={css.deputies}>
+        {deputySlots(hero, commission).map((slot, row) => (
+          <div key={slot.title} data-row={row}>
+            <Pressable class={css.deputy} onClick={() => openSlot(slot)}>
+              <Label size="small">{slot.title}</Label>
+              <HeroPortrait
+                hero={slot.deputy && { iconId: slot.deputy.iconId }}
+                size={SLOT_SIZE}
+                locked={slot.locked && !slot.deputy}
+                vacant
+              />
+              <Label size="small" truncate tone={slot.deputy ? 'gold' : 'dim'}>
+                {slot.label}
+              </Label>
+            </Pressable>
+          </div>
+        ))}
+      </Cells>
+      <Row justify="between">
+        <Button name="btn_layoff" kind="dark" size="small" icon="exit" onClick={() => dismiss(hero)}>
+          解雇武将
+        </Button>
+        <Button name="btn_legatus" kind="lacquer" size="small" icon="people" onClick={chooseSlot}>
+          任命副将
+        </Button>
+      </Row>
+    </Plate>
+  );
+}

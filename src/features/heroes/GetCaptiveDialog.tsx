@@ -1,0 +1,37 @@
+import { signal } from '@preact/signals';
+import { type HeroBean, HeroConstants } from '@/protocol';
+import { BaseDialog, Button, openView, PanelConst, Window } from '@/ui';
+import { Arrival } from './Arrival';
+
+/** Announces a hero who has been taken captive. */
+export class GetCaptiveDialog extends BaseDialog<{ hero: HeroBean }> {
+  private readonly hero = signal<HeroBean | undefined>(undefined);
+
+  override open({ hero }: { hero: HeroBean }) {
+    this.hero.value = hero;
+  }
+
+  override render() {
+    if (!this.hero.value) return null;
+    const footer = (
+      <>
+        <Button name="btn_sure" kind="lacquer" onClick={() => this.onClose()}>
+          确 定
+        </Button>
+        <Button name="btn_induce" onClick={() => this.goToCaptives()}>
+          劝 降
+        </Button>
+      </>
+    );
+    return (
+      <Window title="俘获武将" size="small" footer={footer}>
+        <Arrival hero={this.hero.value} />
+      </Window>
+    );
+  }
+
+  private goToCaptives() {
+    openView(PanelConst.HeroCaptureView, { heroType: HeroConstants.HERO_STATUS_MY_CAPTIVE });
+    this.onClose();
+  }
+}

@@ -1,0 +1,156 @@
+import { signal } from '@preact/signals';
+import { attributeTotals } from '@/game/heroes/attributeTotals';
+import { payWithItem } from '@/game/items/buyAndUse';
+import { request } from '@/net';
+import { type HeroBean, NetConst } from '@/protocol';
+import { ATTRIBUTE_NAMES, ATTRIBUTES, type Attribute, attributesFrom, totalOf } from '@/rules/heroes/attributes';
+import type { ItemType } from '@/rules/items/ItemType';
+import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { markup } from '@/rules/text';
+import {
+  BaseView,
+  Button,
+  Column,
+  DialogConst,
+  Glyph,
+  IconButton,
+  Label,
+  List,
+  openDialog,
+  RichText,
+  Row,
+  Window,
+} from '@/ui';
+import { ATTRIBUTE_ICONS } from '@/widgets/HeroAttributes';
+import { HeroCard } from '@/widgets/HeroCard';
+import { followedHero } from './followedHero';
+import { Showcase } from './Showcase';
+import { GAIN_COLOR, t } from './wording';
+
+const NO_POINTS = attributesFrom(() => 0);
+
+const EFFECTS: Record<Attribute, string> = {
+  power: '影响骑兵、弓兵攻击力和被骑兵弓兵攻击时防御力。',
+  manage: '主要影响步兵攻击力和被步兵时防御力，次要影响 兵种战车、骑兵。',
+  intelli: '主要影响战车攻击力和被战车攻击时防御力，次要影响兵种步兵、弓兵。',
+  glamour: '主要影响武将劝降概率，魅力越高劝降概率越高。',
+  politics: '主要影响武将寻访概率，政治越高寻访奖励越好。',
+};
+
+/** Spends a hero's potential points, or takes back all that were spent. */
+export class HeroAddPointView extends BaseView<HeroBean> {
+  private readonly hero = followedHero(this);
+  /** Placed here, and not yet sent. */
+  private readonly pending = signal(NO_POINTS);
+
+  private get free(): number {
+    return this.hero.value.remainPoint - totalOf(this.pending.value);
+  }
+
+  override init() {
+    this.on(NetConst.HeroUpdate, () => {
+      if (this.free < 0) this.pending.value = NO_POINTS;
+    });
+    this.onSuccess(NetConst.Hero_addPoints_Reader, () => this.finish(t('hero_properties.加点成功')));
+    this.onSuccess(NetConst.Hero_resetPoints_Reader, () => this.finish(t('hero_properties.洗点成功')));
+  }
+
+  override open(hero: HeroBean) {
+    this.pending.value = NO_POINTS;
+    this.hero.value = hero;
+  }
+
+  override render() {
+    const hero = this.hero.value;
+    return (
+      <Window title="潜力加点" size="full" row onClose={() => this.onClose()}>
+        <Showcase quality={hero.quality} width={570} justify="evenly">
+          <HeroCard hero={hero} size={420} rebirth />
+          <RichText
+            name="txt_point"
+            size="large"
+            outlined
+            text={markup`剩余<color=#18eb0e>${this.free}</color>潜力点`}
+          />
+          <Row>
+            <Button name="btn_reset" kind="lacquer" onClick={() => this.reset()}>
+              重置
+            </Button>
+            <Button name="btn_sure" onClick={() => this.send()}>
+              确定
+            </Button>
+          </Row>
+        </Showcase>
+        <List name="list" label="属性" items={ATTRIBUTES} render={(attribute) => this.renderLine(attribute)} />
+      </Window>
+    );
+  }
+
+  private renderLine(attribute: Attribute) {
+    const name = ATTRIBUTE_NAMES[attribute];
+    const placed = this.pending.value[attribute];
+    return (
+      <Row grow gap={20} height={130}>
+        <Glyph icon={ATTRIBUTE_ICONS[attribute]} size={64} tone="gold" />
+        <Column grow gap={0}>
+          <Label size="large" bold tone="gold">
+            {name}
+          </Label>
+          <Label tone="dim">{EFFECTS[attribute]}</Label>
+        </Column>
+        <IconButton
+          name="minuspoint"
+          label={`减少${name}`}
+          icon="minus"
+          disabled={placed <= 0}
+          onClick={() => this.place(attribute, -1)}
+        />
+        <Label
+          name={`txt_add_${attribute}`}
+          width={96}
+          size="huge"
+          bold
+          align="center"
+          color={placed > 0 ? GAIN_COLOR : '#ffffff'}
+        >
+          {attributeTotals(this.hero.value, true)[attribute] + placed}
+        </Label>
+        <IconButton
+          name="addpoint"
+          label={`增加${name}`}
+          icon="plus"
+          kind="gold"
+          disabled={this.free <= 0}
+          onClick={() => this.place(attribute, 1)}
+        />
+      </Row>
+    );
+  }
+
+  private place(attribute: Attribute, step: number) {
+    this.pending.value = { ...this.pending.value, [attribute]: this.pending.value[attribute] + step };
+  }
+
+  private send() {
+    if (totalOf(this.pending.value) === 0) return this.showMsg(t('hero_properties.未加点'));
+    const { fiefId, id } = this.hero.value;
+    const { power, manage, intelli, glamour, politics } = this.pending.value;
+    this.showLoading();
+    request.hero_addPoints(fiefId, id, power, manage, intelli, glamour, politics);
+  }
+
+  private reset() {
+    const hero = this.hero.value;
+    const spent = attributesFrom((attribute) => hero[`${attribute}Add`]);
+    if (totalOf(spent) === 0) return this.showMsg(t('hero_properties.还没加点'));
+    openDialog(DialogConst.ItemListDialog, {
+      items: ItemTypeManager.instance.getClearItems(),
+      fun1: (item: ItemType) => payWithItem(item, () => request.hero_resetPoints(hero.fiefId, hero.id)),
+    });
+  }
+
+  private finish(message: string) {
+    this.showMsg(message);
+    this.pending.value = NO_POINTS;
+  }
+}

@@ -1,0 +1,64 @@
+import { HeroUpgradeDataManager } from '@/game/heroes/HeroUpgradeDataManager';
+import { HeroWineDataManager } from '@/game/heroes/HeroWineDataManager';
+import { ALL, Item } from '@/game/items/Item';
+import { showGetDialog } from '@/game/items/showGetDialog';
+import { Player } from '@/game/player/Player';
+import { request } from '@/net';
+import { type HeroBean, ItmeType, OpenFunctionId } from '@/protocol';
+import { DialogConst, DialogCtrl, guide, openDialog, openView, PanelConst } from '@/ui';
+import { isIdle, isPlaced } from './heroLists';
+import { piecesOfPart, wornOn } from './pieces';
+import { nameRefusal, t } from './wording';
+
+const dialogs = DialogCtrl.instance;
+
+export function openRebirth(hero: HeroBean) {
+  const count = HeroUpgradeDataManager.instance.getRebirthDataNum(hero);
+  if (hero.rebirthCount < count) openDialog(DialogConst.RebirthDialog, { herobean: hero });
+  else dialogs.showMsg(t('hero_rebirth.武将最大转生次数', { count }));
+}
+
+export function openRankUp(hero: HeroBean) {
+  if (HeroWineDataManager.instance.getHeroWineData(hero)) {
+    openView(PanelConst.HeroWineView, hero);
+    return;
+  }
+  dialogs.showMsg(t('hero_wine.武将最大升段次数', { count: hero.wineCount }));
+  guide.report(PanelConst.HeroInfoNewView, 'topRank');
+}
+
+export function openHone(hero: HeroBean) {
+  if (!isIdle(hero)) dialogs.showMsg(t('hero_no_idle'));
+  else if (!HeroUpgradeDataManager.instance.getUpgradeRule(hero)) dialogs.showMsg(t('hero_upgrade.次数上限'));
+  else openView(PanelConst.HeroUpgradeView, hero);
+}
+
+export function openEquipment(hero: HeroBean, part: number) {
+  if (piecesOfPart(part).length === 0) showGetDialog(new Item(ALL, ItmeType.equip));
+  else if (Player.instance.IsFunctionalOpenOfid(OpenFunctionId.equip_put)) {
+    openView(PanelConst.HeroEquipReplaceView, { hero, equip: wornOn(hero, part), part });
+  }
+}
+
+export function dismiss(hero: HeroBean) {
+  if (isPlaced(hero)) return dialogs.showMsg(t('hero_properties.解雇任命'));
+  dialogs.showConfirmDialog(t('hero_properties.解雇', { name: hero.name }), () => {
+    dialogs.showLoading();
+    request.hero_kick(hero.fiefId, hero.id);
+  });
+}
+
+export function rename(hero: HeroBean) {
+  if (!isIdle(hero)) return dialogs.showMsg(t('hero_rename.只有在空闲时才能改名'));
+  openDialog(DialogConst.ChangeNameDialog, {
+    oldname: hero.name,
+    isRandom: false,
+    fun: (name: string, close: () => void) => {
+      const refusal = nameRefusal(name, hero.name);
+      if (refusal) return dialogs.showMsg(refusal);
+      dialogs.showLoading();
+      request.hero_alterName(hero.fiefId, hero.id, name);
+      close();
+    },
+  });
+}

@@ -1,0 +1,160 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { homeMap } from '@/game/home/homeMap';
+import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
+import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { TechManager } from '@/game/tech/TechManager';
+import { logIn, startTestGame, TEST_FIEF_ID, testFief } from '@/game/testing';
+import { gameNet, request } from '@/net';
+import {
+  BuildingBean,
+  BuildingUpdate,
+  CommonResponse,
+  eventType,
+  type FiefDataBean,
+  FieldEnemyBean,
+  FieldEnemyUpdate,
+  InjurePlayerTroop,
+  NetConst,
+  PlayerExerBean,
+  PlayerLockExerBean,
+  ViewExerResponse,
+} from '@/protocol';
+import { DialogCtrl, screens } from '@/ui';
+import { FiledMap } from './FiledMap';
+import { progressOf, type Work, workOf } from './slotWork';
+
+const building = (position: number, type: number, more: Partial<BuildingBean> = {}) =>
+  BuildingBean.create({ position, type, level: 1, ...more });
+const TOWN = [
+  building(0, 1, { level: 15 }),
+  building(-1, 4, { status: 1 }),
+  building(-2, 5),
+  building(-3, 6),
+  building(-4, 7),
+  building(1, 0),
+  building(2, 2),
+  building(3, 2, { status: 3 }),
+  building(4, 5, { status: 2 }),
+  building(9, -1, { t8: '3001' }),
+  building(10, -1, { t8: '3002' }),
+  building(11, -1, { t8: '3003' }),
+];
+
+let map: FiledMap;
+let seen: unknown[];
+
+function start(fief: Partial<FiefDataBean> = {}) {
+  logIn({
+    fiefs: [testFief({ buildings: TOWN, ...fief })],
+    playerExer: PlayerExerBean.create({ maxExerId: 50 }),
+    playerLockExer: PlayerLockExerBean.create({ maxExerId: 3001 }),
+  });
+  map = new FiledMap('FiledMap');
+  map.init();
+}
+const push = (changed: BuildingBean, fiefId = TEST_FIEF_ID) =>
+  gameNet.emit(NetConst.BuildingUpdate, BuildingUpdate.create({ building: changed, fiefId }));
+
+beforeAll(() => startTestGame(PlotUnlockManager.instance));
+beforeEach(() => {
+  seen = [];
+  const note = (what: unknown) => void seen.push(what);
+  vi.spyOn(screens, 'open').mockImplementation(note);
+  vi.spyOn(DialogCtrl.instance, 'showMsg').mockImplementation(note);
+  vi.spyOn(DialogCtrl.instance, 'showConfirmDialog').mockImplementation(note);
+  vi.spyOn(request, 'building_viewNpc').mockImplementation(note);
+  vi.spyOn(SpeedUpManager.instance, 'openSpeedBuilding').mockImplementation(() => note('speed up building'));
+  vi.spyOn(SpeedUpManager.instance, 'openSpeedProduce').mockImplementation(() => note('speed up recruiting'));
+  gameNet.on(eventType.UpdateLeftCtrl, () => note('queues'), seen);
+});
+afterEach(() => {
+  map.destroy();
+  gameNet.targetOff(seen);
+  vi.restoreAllMocks();
+});
+
+describe('a tap', () => {
+  it.each([
+    ['the hall', 0, ['BuildingView']],
+    ['the academy, even while it researches', -1, ['TechListView']],
+    ['the barracks', -2, ['BarracksListView']],
+    ['an idle hospital', -4, ['暂无伤兵医治']],
+    ['an empty plot', 1, ['BuildView']],
+    ['a building site', 3, ['speed up building']],
+    ['a camp that recruits', 4, ['speed up recruiting']],
+    ['a plot about to open', 9, []],
+    ['the next plot', 10, [3002]],
+    ['a later plot', 11, ['请开拓前一个土地']],
+  ])('on %s', (_, position, expected) => {
+    start();
+    homeMap.current?.getBuildingByPosition(position)?.show();
+    expect(seen).toEqual(expected);
+  });
+
+  it('previews the battle for a plot once its defenders are known, and only once', () => {
+    start();
+    homeMap.current?.getBuildingByPosition(10)?.show();
+    for (const ok of [-1, 1, 1])
+      gameNet.emit(NetConst.Building_viewNpc_Reader, ViewExerResponse.create({ ok, errorMsg: '不行' }));
+    expect(seen).toEqual([3002, '不行', 'EnemyInfoResListView']);
+  });
+
+  it('opens the hospital when there are wounded', () => {
+    start({ injureTroops: [InjurePlayerTroop.create({ troopId: 1, count: 5 })] });
+    homeMap.current?.getBuildingByPosition(-4)?.show();
+    expect(seen).toEqual(['GodView']);
+  });
+});
+
+it.each([
+  [NetConst.Building_upgradeBuilding_Reader, 1, 'queues'],
+  [NetConst.Building_upgradeBuilding_Reader, 30, '建筑队列不足，是否跳转使用徭役令'],
+  [NetConst.Building_newBuilding_Reader, 35, '建筑等级不能超过官府等级，请先升级官府等级!'],
+  [NetConst.Building_destructBuilding_Reader, -1, '不行'],
+  [NetConst.Building_cancleBuilding_Reader, 30, '不行'],
+  [NetConst.Building_destroyBuilding_Reader, 1, '拆除成功'],
+] as const)('reply %s with result %d leads to "%s"', (reply, ok, expected) => {
+  start();
+  gameNet.emit(reply, CommonResponse.create({ ok, errorMsg: '不行' }));
+  expect(seen).toEqual([expected]);
+});
+
+it('follows pushes for the fief in view only, and never lowers the research cap', () => {
+  start();
+  push(building(2, 4, { level: 9, status: 3 }), TEST_FIEF_ID + 1);
+  expect(seen).toEqual([]);
+  push(building(2, 4, { level: 6, status: 3 }));
+  push(building(2, 4, { level: 4, status: 3 }));
+  expect(seen).toEqual(['queues', 'queues']);
+  expect(homeMap.current?.getBuildingByUpDate(4)?.row).toBe(2);
+  expect(TechManager.instance.getTechLevel()).toBe(6);
+});
+
+it('leaves out what the layout has no place for, and finds by type among the plots only', () => {
+  start();
+  const enemyList = [7, 3].map((index) => FieldEnemyBean.create({ index, type: 2, x: index, y: 1 }));
+  gameNet.emit(NetConst.FieldEnemyUpdate, FieldEnemyUpdate.create({ enemyList }));
+  expect(homeMap.current?.getSweepNode()?.at).toEqual({ x: 620, y: -940 });
+  expect(homeMap.current?.getBuildingByPosition(-3)).toBeUndefined();
+  expect([1, 2, 7].map((type) => homeMap.current?.getBuildingByType(type)?.row)).toEqual([undefined, 2, undefined]);
+});
+
+describe('work', () => {
+  it('has no bar while its record is missing', () => {
+    start();
+    expect([workOf(building(-1, 4, { status: 1 })), workOf(building(-2, 5, { status: 2 }))]).toEqual([
+      undefined,
+      undefined,
+    ]);
+  });
+
+  it.each<[Work['kind'], number, number, boolean]>([
+    ['upgrade', 601, 0.399, false],
+    ['upgrade', 600, 0.4, true],
+    ['dismantle', 600, 0.4, false],
+    ['research', -5, 1, false],
+  ])('%s with %d s left is %d done; free: %s', (kind, left, done, isFree) => {
+    const progress = progressOf({ kind, seconds: 1000, finishTime: left * 1000 }, 0);
+    expect(progress).toMatchObject({ done: expect.closeTo(done), isFree });
+  });
+});

@@ -1,0 +1,28 @@
+import type { ComponentChildren } from 'preact';
+import { TimeManager } from '@/game/TimeManager';
+import type { InjurePlayerTroop } from '@/protocol';
+import { everySecond } from '@/ui';
+import css from './CureDial.module.css';
+
+function stepDone({ mins, nextTime }: InjurePlayerTroop): number {
+  const left = (nextTime - TimeManager.instance.currentTimeMills()) / (mins * 60_000);
+  return Math.min(Math.max(1 - left, 0), 1);
+}
+
+/** An open ring round its children, which fills as the running cure step goes by. */
+export function CureDial({ entry, children }: { entry: InjurePlayerTroop | undefined; children: ComponentChildren }) {
+  everySecond();
+  const done = entry ? stepDone(entry) : 0;
+  return (
+    <div class={css.dial}>
+      <div
+        class={css.ring}
+        style={{ '--done': done }}
+        role="progressbar"
+        aria-label="治疗进度"
+        aria-valuenow={Math.round(done * 100)}
+      />
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,145 @@
+import { signal } from '@preact/signals';
+import { playerRecord } from '@/game/player/playerRecord';
+import { TimeManager } from '@/game/TimeManager';
+import { askForWounded, CURE_REPLIES, cureClock, offerCureAll } from '@/game/troops/hospital';
+import { AssetConst } from '@/platform/AssetConst';
+import {
+  type BuildingBean,
+  BuildingConstants,
+  type InjurePlayerTroop,
+  type InjureTroopListResponse,
+  NetConst,
+  present,
+} from '@/protocol';
+import { StringUtil } from '@/rules/text';
+import { BarracksInfo } from '@/rules/troops/BarracksInfo';
+import { cureAllGold, cureFigures } from '@/rules/troops/curing';
+import {
+  BaseView,
+  Button,
+  Cells,
+  Column,
+  Countdown,
+  Heading,
+  Label,
+  List,
+  Picture,
+  Plate,
+  ProgressBar,
+  Row,
+  Window,
+} from '@/ui';
+import { CureDial } from './CureDial';
+import { Figure } from './Figure';
+
+const now = () => TimeManager.instance.currentTimeMills();
+const { getNum } = StringUtil;
+
+/** The hospital as the server last described it. */
+interface Ward extends ReturnType<typeof cureFigures> {
+  readonly entries: readonly InjurePlayerTroop[];
+  readonly beds: number;
+  readonly curedAt: number;
+}
+
+/** The hospital. It asks for the wounded again after each cure step, and closes when none are left. */
+export class GodView extends BaseView<BuildingBean | undefined> {
+  private readonly ward = signal<Ward | undefined>(undefined);
+  /** Absent while a list is awaited. */
+  private stepEnd: number | undefined;
+
+  override init() {
+    this.onSuccess(NetConst.Troop_getInjureTroopsTime_Reader, (reply) => this.takeList(reply));
+    for (const reply of CURE_REPLIES) this.onSuccess(reply, askForWounded);
+    this.scope.every(1000, () => {
+      if (this.stepEnd === undefined || this.stepEnd > now()) return;
+      this.stepEnd = undefined;
+      askForWounded();
+    });
+  }
+
+  override open() {
+    askForWounded();
+  }
+
+  override render() {
+    const ward = this.ward.value;
+    return (
+      <Window title="伤兵营" size="large" row onClose={() => this.onClose()}>
+        <Plate name="left_look" grow>
+          <Heading center>伤兵列表</Heading>
+          <List
+            name="list"
+            label="伤兵列表"
+            items={ward?.entries ?? []}
+            render={(entry) => renderEntry(entry, ward?.wounded ?? 0)}
+          />
+        </Plate>
+        <Plate name="right_look" width={680} glow justify="between" padding={28}>
+          <CureDial entry={ward?.entries[0]}>
+            <Picture
+              src={AssetConst.getBuildUrl(BuildingConstants.GOD_BUILDING_TYPE)}
+              size={380}
+              style={{ margin: '-70px 0 -40px' }}
+            />
+            <Figure caption="剩余治疗时间">{ward ? <Countdown until={ward.curedAt} now={now} /> : '00：00：00'}</Figure>
+          </CureDial>
+          <Cells columns={3}>
+            <Figure caption="伤兵总数">
+              <Label tone="red">{ward?.wounded ?? 0}</Label>
+              <Label tone="plain" size="normal">{`/${ward?.beds ?? 0}`}</Label>
+            </Figure>
+            <Figure caption="每分钟消耗" copper>
+              {getNum(ward?.copperPerMinute ?? 0)}
+            </Figure>
+            <Figure caption="预计总消耗" copper>
+              {getNum(ward?.copper ?? 0)}
+            </Figure>
+          </Cells>
+          <Row justify="center">
+            <Button
+              name="btn_cureInjureAllTroops"
+              size="large"
+              icon="heal"
+              disabled={!ward}
+              onClick={() => this.cureAll()}
+            >
+              立即治疗
+            </Button>
+          </Row>
+        </Plate>
+      </Window>
+    );
+  }
+
+  private takeList({ troops, upMax }: InjureTroopListResponse) {
+    const entries = present(troops);
+    if (entries.length === 0) return this.onClose();
+    const figures = cureFigures(entries, cureClock());
+    this.ward.value = { ...figures, entries, beds: upMax, curedAt: now() + figures.seconds * 1000 };
+    this.stepEnd = entries[0]?.nextTime;
+  }
+
+  private cureAll() {
+    offerCureAll(cureAllGold(this.ward.value?.entries ?? [], playerRecord.value.level, cureClock()), '治疗士兵');
+  }
+}
+
+function renderEntry({ troopId, count }: InjurePlayerTroop, allWounded: number) {
+  return (
+    <>
+      <Picture src={AssetConst.getTroopIdUrl2(troopId)} size={120} />
+      <Column grow gap={12}>
+        <Row justify="between">
+          <Label size="large" bold>
+            {BarracksInfo.instance.getTroopName(troopId)}
+          </Label>
+          <Label tone="red" size="large">
+            {count}
+          </Label>
+        </Row>
+        <ProgressBar label="伤兵占比" tone="red" value={count} max={allWounded} />
+      </Column>
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import { FieldManager } from '@/game/fief/FieldManager';
+import { Player } from '@/game/player/Player';
+import { VipData } from '@/game/player/VipData';
+import { AssetConst } from '@/platform/AssetConst';
+import { Glyph, IconButton, Label, openView, PanelConst, Pressable, ProgressBar, Row, Spacer } from '@/ui';
+import css from './hud.module.css';
+
+export function PlayerCard() {
+  const { iconId, playerName, level, currExp, needExp } = Player.instance.getBean();
+  return (
+    <div class={css.card}>
+      <IconButton
+        name="btn_role"
+        label="君主"
+        kind="lacquer"
+        size={144}
+        class={css.portrait}
+        picture={AssetConst.getPlayerIconUrl(AssetConst.getPlayerIconNum(iconId))}
+        onClick={() => openView(PanelConst.RoleView, { gid: 0 })}
+      />
+      <div class={`${css.plate} ${css.lord}`}>
+        <Row gap={12}>
+          <Label name="txt_name" bold truncate>
+            {playerName}
+          </Label>
+          <Spacer />
+          <Label name="txt_lv" tone="gold" class={css.whole}>
+            {level}级
+          </Label>
+        </Row>
+        <Row gap={8}>
+          <Glyph icon="battle" size={26} tone="gold" />
+          <Label name="txt_battle_value" tone="gold" size="small" class={css.whole}>
+            战力 {FieldManager.instance.getAllBattleValue()}
+          </Label>
+          <Spacer />
+          <Pressable name="btn_VIP" class={css.vip} onClick={() => openView(PanelConst.VipView)}>
+            VIP {VipData.instance.getLevel()}
+          </Pressable>
+        </Row>
+        <ProgressBar name="bar_exp" label="经验" value={currExp} max={needExp} />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,136 @@
+import { DailySignInManager } from '@/game/activities/DailySignInManager';
+import { FuncViewManager } from '@/game/activities/FuncViewManager';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { GameManager } from '@/game/GameManager';
+import { ItemShop } from '@/game/items/ItemShop';
+import { MailManager, MailTab } from '@/game/mail/MailManager';
+import { Player } from '@/game/player/Player';
+import { NationQuestManager } from '@/game/quests/NationQuestManager';
+import { QuestViewManager } from '@/game/quests/QuestViewManager';
+import { RankViewManager } from '@/game/ranks/RankViewManager';
+import { request } from '@/net';
+import { NationConstants } from '@/protocol';
+import { texts } from '@/rules/text';
+import { DialogConst, DialogCtrl, IconButton, openDialog, openView, PanelConst, Pressable, Row } from '@/ui';
+import { SmallMiniMap } from '@/widgets/SmallMiniMap';
+import css from './hud.module.css';
+import { onCloseDiTu, onOpenDiTu } from './mapSwitch';
+
+const t = texts('ui_main');
+const dialogs = DialogCtrl.instance;
+
+function openSignIn() {
+  DailySignInManager.instance.setDriving(true);
+  request.quest_getSignRes();
+}
+
+function openFavor() {
+  dialogs.showLoading();
+  request.heroFavor_getHeroFavorInfo();
+}
+
+function openNation() {
+  dialogs.showLoading();
+  request.title_titleInfo();
+  request.nation_getNationStat(1);
+  request.nation_getNationInfoResponse();
+}
+
+function openLegion() {
+  if (Player.instance.getBean().legionId === 0) return openView(PanelConst.LegionListView);
+  dialogs.showLoading();
+  request.legion_myLegion();
+}
+
+function openMiniMap() {
+  if (Player.instance.getBean().nationId === NationConstants.NATION_0) dialogs.showMsg(t('大汉的点击地图提示'));
+  else openView(PanelConst.MapMiniView);
+}
+
+/** A medallion's anchor, glyph, caption, action and red dot. Without an action it is disabled. */
+type Entry = readonly [name: string, icon: string, caption: string, onClick?: () => void, badge?: boolean];
+
+function Medallions({ entries, size }: { entries: readonly Entry[]; size: number }) {
+  return (
+    <>
+      {entries.map(([name, icon, caption, onClick, badge]) => (
+        <IconButton
+          key={name}
+          class={css.entry}
+          disabled={!onClick}
+          {...{ name, icon, caption, onClick, badge, size }}
+        />
+      ))}
+    </>
+  );
+}
+
+const HOME_ENTRIES: readonly Entry[] = [
+  ['btn_shop', 'shop', '商店', () => ItemShop.instance.openItemShop()],
+  ['btn_dailysignin', 'calendar', '签到', openSignIn],
+  ['btn_favor', 'fan', '名将', openFavor],
+  ['btn_rank', 'rank', '排行', () => RankViewManager.instance.openRankings()],
+  ['btn_notice', 'gong', '公告', () => openView(PanelConst.NoticeView)],
+  ['btn_help', 'book', '帮助', () => openView(PanelConst.HelpView)],
+];
+
+export function HomeButtons() {
+  return (
+    <Row name="btn_top" gap={20} class={css.shortcuts}>
+      <Medallions entries={HOME_ENTRIES} size={88} />
+    </Row>
+  );
+}
+
+export function WorldButtons() {
+  return (
+    <Row name="minimap" gap={24} align="start">
+      <Medallions entries={[['btn_findbtn', 'search', '查找', () => openDialog(DialogConst.FindDialog)]]} size={88} />
+      <Pressable name="btn_minimap" label="天下地图" class={`${css.plate} ${css.minimap}`} onClick={openMiniMap}>
+        <SmallMiniMap />
+      </Pressable>
+    </Row>
+  );
+}
+
+export function SideButtons(props: { atHome: boolean; hasMessages: boolean; onFriends: () => void }) {
+  const activities = FuncViewManager.instance;
+  const mail = MailManager.instance;
+  const hasFinishedQuest = QuestViewManager.instance.getFinishedCount() > 0;
+  const nationQuest = NationQuestManager.instance.getNationQuestBean();
+  const openNationQuest = nationQuest && (() => openView(PanelConst.NationQuestView, nationQuest));
+  const entries: Entry[] = [
+    ['btn_activity', 'gift', '活动', () => activities.openActivity(0), activities.getActivityFinished()],
+    ['btn_mission', 'scroll', '任务', () => openView(PanelConst.QuestView, { gid: 0 }), hasFinishedQuest],
+    props.atHome
+      ? ['btn_mail', 'mail', '邮件', () => mail.openMailbox(MailTab.ALL), mail.getUnreadCount() > 0]
+      : ['btn_shark', 'drum', '战报', () => mail.openMailbox(MailTab.BATTLE)],
+    ['btn_relation', 'friends', '好友', props.onFriends, props.hasMessages],
+    ['btn_nationmission', 'seal', '国家任务', openNationQuest],
+  ];
+  return (
+    <div class={css.side}>
+      <Medallions entries={entries} size={88} />
+    </div>
+  );
+}
+
+export function BottomButtons({ atHome }: { atHome: boolean }) {
+  const hasPoints = FieldManager.instance.isHeroHavePoint();
+  const entries: Entry[] = [
+    ['btn_hero', 'helmet', '武将', () => openView(PanelConst.HeroClassifyView), hasPoints],
+    ['btn_formation', 'formation', '编队', () => openView(PanelConst.FormationView)],
+    ['btn_storage', 'bag', '背包', () => openView(PanelConst.ItemStorageView)],
+    ['btn_legion', 'flag', '军团', openLegion, GameManager.instance.getIsLegionApply()],
+    ['btn_nation', 'dragon', '国家', openNation],
+    atHome ? ['btn_OpenDiTu', 'map', '世界', onOpenDiTu] : ['btn_CloseDiTu', 'city', '回城', onCloseDiTu],
+  ];
+  return (
+    <div class={css.bottom}>
+      <Medallions entries={entries} size={104} />
+      <IconButton name="btn_chuzheng" kind="lacquer" size={164} onClick={() => openView(PanelConst.BattleTargetView)}>
+        出征
+      </IconButton>
+    </div>
+  );
+}

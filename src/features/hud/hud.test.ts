@@ -1,0 +1,93 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
+import { logIn, startTestGame, testFief } from '@/game/testing';
+import { gameNet } from '@/net';
+import {
+  BattleConstants,
+  BattleStationBean,
+  BattleTargetBean,
+  BuildingBean,
+  GeneralConstants,
+  InjurePlayerTroop,
+  MarchBean,
+  MarchUpdate,
+  NetConst,
+  OffBuildingBean,
+  OffInjureTroopBean,
+  OffLinkBean,
+  queueType,
+  ResourceBean,
+  SimpleCityFieldBean,
+} from '@/protocol';
+import { incomeText, queueNews } from './absence';
+import { defendedCities, marchItems } from './marchItems';
+import { queueItems } from './queueItems';
+import { barFigure, stockColor } from './resourceTexts';
+
+const { MARCH_STATUS_SEND: SENT, MARCH_STATUS_DEFENDED: GARRISON, MARCH_STATUS_BACK: BACK } = BattleConstants;
+const march = (id: number, type: number, endTime = 0) => MarchBean.create({ id, type, endTime });
+
+beforeAll(() => startTestGame(BattleSituationManager.instance));
+
+describe('the queue list', () => {
+  it('shows at home the march that ends first, then what is busy, then what is idle', () => {
+    logIn({
+      alarmStations: [BattleStationBean.create({ endTime: 2 })],
+      marches: [march(1, SENT, 5), march(2, SENT, 2)],
+      fiefs: [testFief({ buildings: [BuildingBean.create({ type: 3, level: 4, position: 1, status: 4 })] })],
+    });
+    expect(queueItems(true)).toMatchObject([
+      { button: { label: '防  守' } },
+      { name1: '农场等级4', button: { label: '加  速' } },
+      { type: queueType.build },
+      { type: queueType.Produce },
+      { type: queueType.Tech },
+    ]);
+    expect(queueItems(false)).toMatchObject([{ time: 2 }, { time: 5 }, { time: 2 }]);
+  });
+
+  it('moves a garrison that turns back among the marches, where it cannot be recalled', () => {
+    logIn({ marches: [march(1, GARRISON), march(2, GARRISON, 7)] });
+    gameNet.emit(
+      NetConst.MarchUpdate,
+      MarchUpdate.create({ march: march(2, BACK, 9), updateType: GeneralConstants.UPDATE_CHANGE_TYPE }),
+    );
+    expect(marchItems().map(({ time, button }) => [time, button.onClick !== undefined])).toEqual([
+      [9, false],
+      [0, true],
+    ]);
+  });
+
+  it('lists a besieged city once', () => {
+    const stationed = (cityId: number) =>
+      MarchBean.create({
+        type: BattleConstants.MARCH_STATUS_DEFENDED_MAP,
+        startTarget: BattleTargetBean.create({ cityField: SimpleCityFieldBean.create({ cityId }) }),
+      });
+    logIn({ marches: [stationed(7), stationed(3), stationed(7), march(4, SENT)] });
+    expect(defendedCities().map(({ cityId }) => cityId)).toEqual([7, 3]);
+  });
+});
+
+it('shows an overdrawn population as 0 in red', () => {
+  logIn({ resource: ResourceBean.create({ usedPeople: 120, maxPeople: 100 }) });
+  expect([barFigure(ResourceKeys.people), stockColor(ResourceKeys.people)]).toEqual(['0', '#eb0e0e']);
+});
+
+describe('the offline report', () => {
+  it('signs the income, unless the store is full', () => {
+    logIn({ resource: ResourceBean.create({ food: 50, foodMax: 99, copper: 10, copperMax: 10 }) });
+    expect([20, 50, 80].map((before) => incomeText(ResourceKeys.food, before))).toEqual(['+30', '+0', '-30']);
+    expect(incomeText(ResourceKeys.copper, 0)).toBe('库存已满');
+  });
+
+  it('tells each cure apart, and skips what the client does not know', () => {
+    logIn({ fiefs: [testFief({ injureTroops: [InjurePlayerTroop.create({ troopId: 2, count: 5 })] })] });
+    const summary = OffLinkBean.create({
+      offBuildingList: [OffBuildingBean.create({ type: 3, pos: 9 }), OffBuildingBean.create({ type: 99 })],
+      offInjureTroopList: [1, 2, 999].map((type) => OffInjureTroopBean.create({ type })),
+    });
+    expect(queueNews(summary).map(({ running }) => running)).toEqual([false, true]);
+  });
+});

@@ -1,0 +1,33 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { FormationManager } from '@/game/formations/FormationManager';
+import { logIn, startTestGame, testFief } from '@/game/testing';
+import { gameNet, request } from '@/net';
+import { DeHeroBean, DeHeroListBean, DeHeroListResponse, HeroBean, MypBean, NetConst } from '@/protocol';
+import { InternalHeroInfo } from './InternalHeroInfo';
+
+beforeAll(() => startTestGame(FormationManager.instance));
+
+it('lists the steward, then the free heroes by politics, and a pick of the steward relieves him', () => {
+  const traits = [
+    { politics: 40 },
+    { politics: 80 },
+    { politics: 1 },
+    { parentsId: 1 },
+    { isGet: 1 },
+    { status: 1 },
+    {},
+  ];
+  const heros = traits.map((values, index) => HeroBean.create({ id: index + 1, ...values }));
+  logIn({ fiefs: [testFief({ heros })] });
+  const list = [DeHeroListBean.create({ col: 1, heros: [DeHeroBean.create({ col: 1, id: 7 })] })];
+  gameNet.emit(NetConst.Hero_getDeCommInfo_Reader, DeHeroListResponse.create({ list }));
+  const info = new InternalHeroInfo(MypBean.create({ type: 4, lockHeroId: 3, popCur: 10 }));
+  expect(info.getHeroList().map(({ id }) => id)).toEqual([3, 2, 1]);
+
+  const appoint = vi.spyOn(request, 'hero_mypFightCommission').mockReturnValue();
+  for (const hero of info.getHeroList().slice(0, 2)) info.setHeroListSelected(hero);
+  expect(appoint.mock.calls).toEqual([
+    [4, 0],
+    [4, 2],
+  ]);
+});

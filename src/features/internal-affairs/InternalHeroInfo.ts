@@ -1,0 +1,43 @@
+import { FieldData } from '@/game/fief/FieldData';
+import { isWithoutPost } from '@/game/heroes/availability';
+import type { HeroClassSelectInfo } from '@/game/heroes/HeroClassSelectInfo';
+import { HeroUtil } from '@/game/heroes/HeroUtil';
+import { request } from '@/net';
+import type { HeroBean, MypBean } from '@/protocol';
+import { sortFromStart } from '@/rules/exchangeSort';
+import { texts } from '@/rules/text';
+import { openView, PanelConst } from '@/ui';
+
+const t = texts('ui-hero');
+
+const NOBODY = 0;
+
+/** Has the hero picker appoint someone to a resource point. */
+export class InternalHeroInfo implements HeroClassSelectInfo {
+  constructor(private readonly point: MypBean) {}
+
+  getHeroList(): HeroBean[] {
+    const { heros } = FieldData.instance;
+    const candidates = heros.filter((hero) => isWithoutPost(hero) && !this.IsHero(hero));
+    const ablestFirst = sortFromStart(candidates, (hero) => -HeroUtil.getPolitics(hero));
+    return [...heros.filter((hero) => this.IsHero(hero)), ...ablestFirst];
+  }
+
+  IsHero({ id }: HeroBean): boolean {
+    return id === this.point.lockHeroId;
+  }
+
+  getB1(): string {
+    return t('ui_hero_class_select.卸下');
+  }
+
+  getB2(): string {
+    return t('ui_hero_class_select.任命');
+  }
+
+  setHeroListSelected(hero: HeroBean) {
+    const appointing = !this.IsHero(hero);
+    request.hero_mypFightCommission(this.point.type, appointing ? hero.id : NOBODY);
+    if (appointing && this.point.popCur <= 0) openView(PanelConst.InternalTroopView, { bean: this.point });
+  }
+}

@@ -1,0 +1,134 @@
+import { signal } from '@preact/signals';
+import { GuideManager } from '@/game/guide/GuideManager';
+import { JoinStationBattleMission } from '@/game/missions/JoinStationBattleMission';
+import { pickHeroesFor } from '@/game/missions/launch';
+import { BattleSituationViewManager } from '@/game/situation/BattleSituationViewManager';
+import { TimeManager } from '@/game/TimeManager';
+import type { Cancel } from '@/platform/Scope';
+import { BattleStationBean, GeneralConstants, NetConst, present } from '@/protocol';
+import { StringUtil } from '@/rules/text';
+import {
+  BaseView,
+  Button,
+  Column,
+  closeDialog,
+  DialogConst,
+  Glyph,
+  guide,
+  Label,
+  openDialog,
+  openView,
+  PanelConst,
+  Row,
+  Window,
+} from '@/ui';
+import { StationSide } from './StationSide';
+import { BLUE_CAPTION, defenderName, defenderPicture, halfLengthOf } from './sides';
+
+const SECOND_MS = 1000;
+
+/** An order given on a siege map, which only lacks its side. */
+interface SiegeJoin {
+  mission: { setIsAttack(isAttack: boolean): void };
+}
+
+interface StationData {
+  battleStation: BattleStationBean;
+  /** Whether the player's side attacks or is attacked. Without it he may join either. */
+  isAim?: boolean | undefined;
+  data?: SiegeJoin | undefined;
+}
+
+/** A battle that is about to be fought, and that the player may join. */
+export class BattleInfoView extends BaseView<StationData> {
+  private readonly opened = signal<StationData>({ battleStation: BattleStationBean.create({}) });
+  private readonly secondsLeft = signal(0);
+  private stopCountdown: Cancel | undefined;
+
+  override init() {
+    this.on(NetConst.AlarmStationUpdate, ({ alarmStation, updateType }) => {
+      const opened = this.opened.value;
+      if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE && alarmStation?.id === opened.battleStation.id) {
+        this.open({ ...opened, battleStation: alarmStation });
+      }
+    });
+  }
+
+  override open(data: StationData) {
+    this.opened.value = data;
+    this.stopCountdown?.();
+    this.secondsLeft.value = guide.running ? 0 : this.measure();
+    if (!guide.running) this.stopCountdown = this.scope.every(SECOND_MS, () => this.tick());
+  }
+
+  override render() {
+    const { battleStation: station, isAim } = this.opened.value;
+    const [attackHeroes, defendHeroes] = [present(station.attackMarches), present(station.defendMarches)];
+    return (
+      <Window title="战局" size="large" height={800} onClose={() => this.onClose()}>
+        <Label align="center" size="large" tone="gold">
+          {BattleSituationViewManager.getBattleStationInfo(station)}
+        </Label>
+        <Row grow>
+          <StationSide
+            side="attack"
+            name={station.startPlayer?.playerName ?? ''}
+            picture={halfLengthOf(station.startPlayer)}
+            marches={attackHeroes}
+          >
+            <Button name="btn_join_attack" disabled={isAim === false} onClick={() => this.join(true)}>
+              加入进攻方
+            </Button>
+          </StationSide>
+          <Column width={240} align="center" justify="center">
+            <Glyph icon="battle" size={150} tone="gold" />
+            <Label color={BLUE_CAPTION}>剩余时间：</Label>
+            <Label name="time" size="large" bold>
+              {StringUtil.getTime(this.secondsLeft.value)}
+            </Label>
+            <Button
+              name="btn_look"
+              kind="lacquer"
+              size="small"
+              onClick={() => openDialog(DialogConst.BattleInfoDialog, { attackHeroes, defendHeroes })}
+            >
+              查 看
+            </Button>
+          </Column>
+          <StationSide
+            side="defend"
+            name={defenderName(station.target)}
+            picture={defenderPicture(station.target, defendHeroes)}
+            marches={defendHeroes}
+          >
+            <Button name="btn_join_defend" disabled={isAim === true} onClick={() => this.join(false)}>
+              加入防守方
+            </Button>
+          </StationSide>
+        </Row>
+      </Window>
+    );
+  }
+
+  private measure(): number {
+    return Math.max((this.opened.value.battleStation.endTime - TimeManager.instance.currentTimeMills()) / SECOND_MS, 0);
+  }
+
+  private tick() {
+    this.secondsLeft.value = this.measure();
+    if (this.secondsLeft.value > 0) return;
+    this.onClose();
+    closeDialog(DialogConst.BattleInfoDialog);
+  }
+
+  private join(isAttack: boolean) {
+    const { battleStation, data } = this.opened.value;
+    if (guide.running) GuideManager.instance.setClose();
+    if (data) {
+      data.mission.setIsAttack(isAttack);
+      openView(PanelConst.SiegeAttackView, data);
+    } else {
+      pickHeroesFor(new JoinStationBattleMission([], battleStation, isAttack));
+    }
+  }
+}

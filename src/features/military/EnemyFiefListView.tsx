@@ -1,0 +1,73 @@
+import { signal } from '@preact/signals';
+import { FiefMission } from '@/game/missions/FiefMission';
+import { pickHeroesFor } from '@/game/missions/launch';
+import { type RaidOffer, raidOffer } from '@/game/situation/HarryFiefManager';
+import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
+import { eventType, type FiefPurInfoBean, NetConst } from '@/protocol';
+import { texts } from '@/rules/text';
+import { BaseView, Button, Column, Grid, Label, Picture, RichText, Row, Slot, Spacer, Window } from '@/ui';
+
+const t = texts('ui-fief');
+const MINUTE_SECONDS = 60;
+
+function EnemyFief({ fief: { icon, info, nations, reachTime } }: { fief: FiefPurInfoBean }) {
+  return (
+    <>
+      <Slot picture={AssetConst.getPlayerIconUrl(AssetConst.getPlayerIconNum(icon))} size={150} />
+      <Column grow gap={6}>
+        <Label size="large" tone="gold" bold truncate>
+          {info?.ownerName}
+        </Label>
+        <RichText text={t.rich('ui_EnemyFief.等级', { lv: info?.ownerLevel })} />
+        <RichText text={t.rich('ui_EnemyFief.行军时间', { time: Math.ceil(reachTime / MINUTE_SECONDS) })} />
+      </Column>
+      <Picture src={AssetConst.getNationIconUrl(nations)} size={112} />
+    </>
+  );
+}
+
+/** The fiefs of enemy nations that the player may raid. */
+export class EnemyFiefListView extends BaseView<RaidOffer> {
+  private readonly offer = signal<RaidOffer>({ fiefs: [], curNum: 0, maxNum: 0 });
+
+  override init() {
+    this.onSuccess(NetConst.Map_enemyNationsGetFiefs_Reader, (reply) => this.open(raidOffer(reply)));
+    this.on(eventType.attackfief, () => this.onClose());
+  }
+
+  override open(offer: RaidOffer) {
+    this.offer.value = offer;
+  }
+
+  override render() {
+    const { fiefs, curNum, maxNum } = this.offer.value;
+    const footer = (
+      <Row grow align="center" gap={28}>
+        <Label tone="dim">点击选择掠夺的玩家</Label>
+        <Spacer />
+        <RichText name="times" text={t.rich('ui_EnemyFief.刷新次数', { num: maxNum - curNum, max: maxNum })} />
+        <Button name="btn_refresh" icon="refresh" onClick={() => this.reroll()}>
+          刷 新
+        </Button>
+      </Row>
+    );
+    return (
+      <Window title="掠夺" size="large" height={800} footer={footer} onClose={() => this.onClose()}>
+        <Grid
+          name="list"
+          columns={2}
+          items={fiefs}
+          empty="附近没有可以掠夺的封地"
+          onSelect={({ info }) => info && pickHeroesFor(new FiefMission(info))}
+          render={(fief) => <EnemyFief fief={fief} />}
+        />
+      </Window>
+    );
+  }
+
+  private reroll() {
+    this.showLoading();
+    request.map_enemyNationsGetFiefs();
+  }
+}

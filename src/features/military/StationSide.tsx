@@ -1,0 +1,54 @@
+import type { ComponentChildren } from 'preact';
+import { type MarchHeroesBean, present } from '@/protocol';
+import { colored, markup } from '@/rules/text';
+import { Column, Label, Picture, Plate, RichText, Row } from '@/ui';
+import { HeroPortrait } from '@/widgets/HeroPortrait';
+import css from './military.module.css';
+import { GOLD_CAPTION, totalsOf } from './sides';
+
+const FACES_SHOWN = 5;
+
+export type SideName = 'attack' | 'defend';
+
+export function SideMark({ side }: { side: SideName }) {
+  return (
+    <Label title size="huge" tone={side === 'attack' ? 'red' : 'blue'}>
+      {side === 'attack' ? '攻' : '防'}
+    </Label>
+  );
+}
+
+interface StationSideProps {
+  side: SideName;
+  name: string;
+  picture: string;
+  marches: readonly MarchHeroesBean[];
+  /** The button that joins it. */
+  children: ComponentChildren;
+}
+
+export function StationSide({ side, name, picture, marches, children }: StationSideProps) {
+  const { heroes, troops } = totalsOf(marches);
+  const faces = marches.flatMap((march) => present(march.heroes));
+  return (
+    <Plate name={side} grow class={css[side]} align="center" justify="between">
+      <Row gap={20}>
+        <Picture src={picture} width={240} height={306} fit="contain" />
+        <Column width={250} gap={10}>
+          <SideMark side={side} />
+          <Label size="large" bold truncate>
+            {name}
+          </Label>
+          <RichText text={markup`${colored(GOLD_CAPTION, '武将：')}${heroes}`} />
+          <RichText text={markup`${colored(GOLD_CAPTION, '兵力：')}${troops}`} />
+        </Column>
+      </Row>
+      <Row gap={10}>
+        {Array.from({ length: FACES_SHOWN }, (_, index) => (
+          <HeroPortrait key={index} hero={faces[index]} size={92} />
+        ))}
+      </Row>
+      {children}
+    </Plate>
+  );
+}

@@ -1,0 +1,64 @@
+import { cleanup, render, screen } from '@testing-library/preact';
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
+import { TimeManager } from '@/game/TimeManager';
+import { logIn, startTestGame } from '@/game/testing';
+import { gameNet } from '@/net';
+import { AlarmStationUpdate, BattleStationBean, GeneralConstants, NetConst } from '@/protocol';
+import { DialogConst, guide, openView, PanelConst, screens } from '@/ui';
+import { AlarmDialog } from './AlarmDialog';
+import { screens as own } from './screens';
+
+const station = (id: number, msLeft: number) =>
+  BattleStationBean.create({ id, endTime: TimeManager.instance.currentTimeMills() + msLeft });
+const update = (alarmStation: BattleStationBean) =>
+  gameNet.emit(
+    NetConst.AlarmStationUpdate,
+    AlarmStationUpdate.create({ alarmStation, updateType: GeneralConstants.UPDATE_CHANGE_TYPE }),
+  );
+
+function isOpenAfter(ms: number): boolean {
+  vi.advanceTimersByTime(ms);
+  return screens.isOpen(PanelConst.BattleInfoView);
+}
+
+beforeAll(async () => {
+  await startTestGame(BattleSituationManager.instance);
+  screens.register(own);
+});
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(TimeManager.instance, 'currentTimeMills').mockImplementation(() => Date.now());
+  logIn();
+});
+afterEach(() => {
+  cleanup();
+  screens.clear();
+  vi.useRealTimers();
+});
+
+it('closes a station at its end, which only an update of that station moves', () => {
+  openView(PanelConst.BattleInfoView, { battleStation: station(1, 2000) });
+  update(station(1, 5000));
+  update(station(2, 60_000));
+  expect([isOpenAfter(4000), isOpenAfter(1000)]).toEqual([true, false]);
+});
+
+it('keeps a station open in the tutorial', () => {
+  guide.running = true;
+  openView(PanelConst.BattleInfoView, { battleStation: station(1, 0) });
+  expect(isOpenAfter(5000)).toBe(true);
+});
+
+it('stops the alarm when a reconnection finds the attack over', () => {
+  const alarm = new AlarmDialog(DialogConst.AlarmDialog);
+  const alarmsShown = () => {
+    cleanup();
+    render(alarm.render());
+    return screen.queryAllByRole('alert').length;
+  };
+  logIn({ alarmStations: [station(1, 5000)] });
+  expect(alarmsShown()).toBe(1);
+  logIn();
+  expect(alarmsShown()).toBe(0);
+});

@@ -1,0 +1,229 @@
+import { signal } from '@preact/signals';
+import { App } from '@/game/App';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { FormationManager } from '@/game/formations/FormationManager';
+import { HeroUtil } from '@/game/heroes/HeroUtil';
+import type { Mission } from '@/game/missions/Mission';
+import { UserData } from '@/game/player/UserData';
+import { gameNet, type Payload, type ReplyName, request } from '@/net';
+import { type AddBattleTroopsResponse, eventType, type HeroBean, NetConst, present } from '@/protocol';
+import { texts } from '@/rules/text';
+import {
+  BaseView,
+  Button,
+  closeView,
+  Glyph,
+  guide,
+  Label,
+  MainConst,
+  PanelConst,
+  Row,
+  Spacer,
+  toastRefusal,
+  Window,
+} from '@/ui';
+import { type ChoiceChange, chooseFormation, MAX_HEROES, obstacleTo, restoreChoice, toggleHero } from './choice';
+import { FighterGrid } from './FighterGrid';
+import { MarchTime } from './MarchTime';
+
+const t = texts('ui-battle');
+const city = texts('ui-city');
+const formations = FormationManager.instance;
+
+const FORMATIONS = [1, 2, 3];
+
+const REPORT_REPLIES = [
+  NetConst.Exer_attack_Reader,
+  NetConst.Building_attack_Reader,
+  NetConst.Battle_attackFlat_Reader,
+  NetConst.Hero_mypUpLevel_Reader,
+  NetConst.Hero_unLockHero_Reader,
+];
+const CHALLENGE_REPLIES = [NetConst.Athletics_attack_Reader, NetConst.Nation_attack_Reader];
+const MARCH_REPLIES = [
+  NetConst.Battle_attackMapPoint_Reader,
+  NetConst.Battle_joinBattle_Reader,
+  NetConst.Pvp_joinPvpBattle_Reader,
+];
+
+const replay = (pieces: readonly (string | undefined)[] | undefined) =>
+  App.instance.showFight(present(pieces).join(''));
+
+/** The one screen through which every battle and march is launched. */
+export class HeroSelectListView extends BaseView<{ mission: Mission }> {
+  private readonly mission = signal<Mission | undefined>(undefined);
+  private readonly chosenIds = signal<readonly number[]>([]);
+  /** From submitting the mission until its reply. */
+  private isStart = false;
+
+  override init() {
+    for (const event of REPORT_REPLIES) this.onOutcome(event, ({ contents }) => replay(contents));
+    for (const event of CHALLENGE_REPLIES) this.onOutcome(event, (reply) => replay(reply.battleReportContent));
+    for (const event of MARCH_REPLIES) this.onOutcome(event, () => this.showDoneTip());
+    this.onOutcome(NetConst.Athletics_chooseBattleHeros_Reader, () => {
+      this.showInfoDialog(this.mission.value?.getActionDoneTip());
+    });
+    this.onOutcome(NetConst.Hero_defendCity_Reader, () => {
+      this.showMsg(city('city_info.驻防成功提示', { city: this.mission.value?.getTargetName() }));
+    });
+    this.onOutcome(NetConst.Battle_attackFief_Reader, () => {
+      this.showDoneTip();
+      gameNet.emit(eventType.attackfief);
+    });
+    this.onOutcome(NetConst.Battle_revengeFief_Reader, () => {
+      this.showDoneTip();
+      gameNet.emit(eventType.openditu);
+      closeView(PanelConst.MailView);
+    });
+    this.on(eventType.PVPBattleMission_PEIBING, () => {
+      this.removeLoading();
+      this.showDoneTip();
+      this.onClose();
+    });
+    this.onSuccess(NetConst.Battle_addBattleTroops_Reader, (reply) => this.onRefilled(reply));
+    this.on(NetConst.HeroUpdate, () => this.updateList());
+  }
+
+  override open({ mission }: { mission: Mission }) {
+    this.mission.value = mission;
+    this.updateList();
+  }
+
+  override onClose() {
+    this.stopWaiting();
+    super.onClose();
+  }
+
+  override render() {
+    const mission = this.mission.value;
+    const chosen = this.chosen;
+    const tabs = (
+      <Row grow align="center">
+        <Label tone="dim">编队</Label>
+        {FORMATIONS.map((number) => (
+          <Button
+            key={number}
+            name={`btn_formation${number}`}
+            kind="dark"
+            size="small"
+            icon="formation"
+            label={`编队${number}`}
+            onClick={() => this.takeFormation(number)}
+          >
+            {number}
+          </Button>
+        ))}
+        <Spacer />
+        {mission?.getTargetName() && <Glyph icon="flag" size={40} tone="gold" />}
+        <Label title size="large" tone="gold">
+          {mission?.getTargetName()}
+        </Label>
+      </Row>
+    );
+    const footer = (
+      <Row grow align="center" gap={32}>
+        <MarchTime seconds={mission?.getMarchSecondsNew(chosen) ?? 0} />
+        <Label tone={chosen.length > 0 ? 'green' : 'dim'}>{`已选武将 ${chosen.length}/${MAX_HEROES}`}</Label>
+        <Spacer />
+        <Button name="btn_refill" kind="lacquer" onClick={() => this.refill()}>
+          一键补兵
+        </Button>
+        <Button name="btn_attack" onClick={() => this.attack()}>
+          进 攻
+        </Button>
+      </Row>
+    );
+    return (
+      <Window
+        title="出征"
+        size="large"
+        width={1700}
+        height={940}
+        tabs={tabs}
+        footer={footer}
+        onClose={() => this.onClose()}
+      >
+        <FighterGrid
+          heroes={formations.getPlacedHeroes()}
+          chosenIds={this.chosenIds.value}
+          onSelect={(hero) => this.change(toggleHero(this.chosenIds.value, hero))}
+        />
+      </Window>
+    );
+  }
+
+  private get chosen(): HeroBean[] {
+    return this.chosenIds.value.flatMap((id) => FieldManager.instance.getHeroBean(id) ?? []);
+  }
+
+  private updateList() {
+    if (this.isStart) return;
+    const heroes = formations.getPlacedHeroes();
+    this.chosenIds.value = guide.running ? [] : restoreChoice(UserData.getSelectAry(), heroes);
+    this.report('rows', heroes);
+  }
+
+  private change({ ids, notice }: ChoiceChange, formation?: number) {
+    if (notice) this.showMsg(t(notice, { id: formation }));
+    if (ids) this.chosenIds.value = ids;
+    UserData.saveSelectAry(this.chosen);
+  }
+
+  private takeFormation(number: number) {
+    if (this.isStart) return;
+    const members = formations.getPlacedHeroes().filter(({ id }) => formations.getColOfid(id)?.col === number);
+    this.change(chooseFormation(members), number);
+  }
+
+  private attack() {
+    if (this.isStart) return;
+    const obstacle = obstacleTo(this.chosen);
+    if (obstacle) return this.showMsg(t(obstacle));
+    this.showLoading();
+    this.mission.value?.submit(this.chosen);
+    this.isStart = true;
+  }
+
+  private refill() {
+    if (this.isStart) return;
+    if (this.chosen.length === 0) return this.showMsg(t('未配置将领'));
+    this.showLoading();
+    request.battle_addBattleTroops(FieldManager.instance.getLastId(), this.chosen.map(({ id }) => `${id},`).join(''));
+  }
+
+  private onRefilled({ troopAdds }: AddBattleTroopsResponse) {
+    if (!troopAdds) return this.showMsg(t('未配置将领'));
+    if (troopAdds.length > 0) {
+      this.showMsg(t('battle_fighter_list.补给成功'));
+      return this.updateList();
+    }
+    const lacking = this.chosen.some((hero) => hero.currTroop < HeroUtil.getMaxTroop(hero));
+    this.showMsg(t(lacking ? 'battle_fighter_list.没有补给' : 'battle_fighter_list.已补满'));
+  }
+
+  /** A success closes the picker; after a refusal the player may try again. */
+  private onOutcome<Event extends ReplyName>(event: Event, succeeded: (reply: Payload<Event>) => void) {
+    this.onSuccess(
+      event,
+      (reply) => {
+        this.isStart = false;
+        succeeded(reply);
+        this.onClose();
+      },
+      (reply) => {
+        toastRefusal(reply);
+        this.stopWaiting();
+      },
+    );
+  }
+
+  /** No replay will follow, so nothing may go on waiting for its end. */
+  private stopWaiting() {
+    if (this.isStart) MainConst.isJoinBattleView = false;
+    this.isStart = false;
+  }
+
+  private showDoneTip() {
+    this.showMsg(this.mission.value?.getActionDoneTip());
+  }
+}

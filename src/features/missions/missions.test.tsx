@@ -1,0 +1,89 @@
+import { fireEvent, render, screen } from '@testing-library/preact';
+import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { FormationManager } from '@/game/formations/FormationManager';
+import { ExerMission } from '@/game/missions/ExerMission';
+import { UserData } from '@/game/player/UserData';
+import { logIn, startTestGame, testFief } from '@/game/testing';
+import { gameNet, request } from '@/net';
+import {
+  BattleReportResponse,
+  DeHeroBean,
+  DeHeroListBean,
+  DeHeroListResponse,
+  ExerBean,
+  HeroBean,
+  HeroConstants,
+  NetConst,
+  SimpleHeroBean,
+} from '@/protocol';
+import { MainConst, PanelConst } from '@/ui';
+import { chooseFormation, obstacleTo, restoreChoice, toggleHero } from './choice';
+import { HeroSelectListView } from './HeroSelectListView';
+import { muster } from './muster';
+
+const idle = (id: number, currTroop = 10) => HeroBean.create({ id, currTroop, troopId: 1 });
+const busy = (id: number) => HeroBean.create({ id, status: HeroConstants.HERO_STATUS_IDLE + 1 });
+
+describe('choosing heroes', () => {
+  it.each([
+    ['adds at the end', toggleHero([2], idle(1)), { ids: [2, 1] }],
+    ['lets go of one who has become busy', toggleHero([2, 1], busy(2)), { ids: [1] }],
+    ['refuses a busy one', toggleHero([], busy(1)), { notice: '武将出征中' }],
+    ['refuses a sixth', toggleHero([1, 2, 3, 4, 5], idle(6)), { notice: '将领最大上阵数量' }],
+    ['takes the idle of a formation', chooseFormation([busy(1), idle(2)]), { ids: [2], notice: '编队有武将出征中' }],
+    ['keeps the choice if all are busy', chooseFormation([busy(1)]), { notice: '编队全部武将出征中' }],
+    ['keeps the choice if there is nobody', chooseFormation([]), { notice: '编队没有武将' }],
+  ])('%s', (_, change, expected) => {
+    expect(change).toEqual(expected);
+  });
+
+  it('restores the first five who are still listed and idle', () => {
+    const heroes = [busy(1), ...[2, 3, 4, 5, 6, 7].map((id) => idle(id))];
+    expect(restoreChoice([9, 7, 1, 6, 5, 4, 3, 2], heroes)).toEqual([7, 6, 5, 4, 3]);
+  });
+
+  it('holds back a hero without troops', () => {
+    expect(obstacleTo([idle(1), idle(2, 0)])).toBe('battle_fighter_list.将领未配兵');
+  });
+});
+
+it('counts irregular troops in the total only', () => {
+  const defences = [
+    SimpleHeroBean.create({ troopId: 4, troopCount: 200 }),
+    SimpleHeroBean.create({ troopId: 13, troopCount: 5 }),
+    idle(1, 30),
+  ];
+  expect(muster(defences).map(({ count }) => count)).toEqual([3, 235, 30, 200, 0, 0]);
+});
+
+describe('the picker', () => {
+  beforeAll(() => startTestGame(FormationManager.instance));
+  beforeEach(() => {
+    logIn({ fiefs: [testFief({ heros: [idle(1)] })] });
+    const list = [DeHeroListBean.create({ col: 1, heros: [DeHeroBean.create({ col: 1, id: 1 })] })];
+    gameNet.emit(NetConst.Hero_getDeCommInfo_Reader, DeHeroListResponse.create({ list }));
+    vi.spyOn(UserData, 'getSelectAry').mockReturnValue([1]);
+  });
+
+  it('submits once, and stops holding back announcements after a refusal or when it is closed', () => {
+    const attack = vi.spyOn(request, 'exer_attack').mockReturnValue();
+    const picker = new HeroSelectListView(PanelConst.HeroSelectListView);
+    onTestFinished(() => picker.destroy());
+    picker.init();
+    picker.open({ mission: new ExerMission(1, ExerBean.create({ exerId: 3 }), []) });
+    render(picker.render());
+    const press = () => fireEvent.click(screen.getByText('进 攻'));
+
+    press();
+    press();
+    expect(attack).toHaveBeenCalledExactlyOnceWith(1, '1', 3);
+    expect(MainConst.isJoinBattleView).toBe(true);
+    gameNet.emit(NetConst.Exer_attack_Reader, BattleReportResponse.create({ ok: 0 }));
+    expect(MainConst.isJoinBattleView).toBe(false);
+
+    press();
+    expect(attack).toHaveBeenCalledTimes(2);
+    picker.onClose();
+    expect(MainConst.isJoinBattleView).toBe(false);
+  });
+});

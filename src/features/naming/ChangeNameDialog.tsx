@@ -1,0 +1,97 @@
+import { signal } from '@preact/signals';
+import { Player } from '@/game/player/Player';
+import { reportToHost } from '@/game/player/reportToHost';
+import { UserData } from '@/game/player/UserData';
+import { NetConst } from '@/protocol';
+import { TextUtils, texts } from '@/rules/text';
+import { BaseDialog, Button, guide, IconButton, Plate, TextInput, Window } from '@/ui';
+
+const t = texts('ui_login');
+
+export interface NameDialogArgs {
+  /** Shown while the box is empty. */
+  readonly oldname?: string;
+  /** Offers the button that runs `fun1`, which asks the server for a name. */
+  readonly isRandom: boolean;
+  /** Checks the name and sends it. */
+  readonly fun: (name: string, close: () => void) => void;
+  readonly fun1?: () => void;
+}
+
+/** The box for a lord's, a hero's or a legion's name. It lets no blocked word through; other checks are the opener's. */
+export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
+  private readonly args = signal<NameDialogArgs | undefined>(undefined);
+  private readonly text = signal('');
+  private readonly blocked = signal(false);
+
+  override init() {
+    this.onSuccess(
+      NetConst.User_getRandomPlayerName_Reader,
+      ({ playerName }) => playerName && this.suggest(playerName),
+    );
+    this.onSuccess(NetConst.User_changePlayerName_Reader, () => this.lordNamed());
+  }
+
+  override open(args: NameDialogArgs) {
+    this.args.value = args;
+  }
+
+  override render() {
+    const args = this.args.value;
+    if (!args) return null;
+    const footer = (
+      <Button
+        name="btn_sure"
+        disabled={this.blocked.value}
+        onClick={() => args.fun(this.text.value, () => this.onClose())}
+      >
+        确 定
+      </Button>
+    );
+    return (
+      <Window
+        name="bg_canvas"
+        title="更改名称"
+        size="small"
+        onClose={guide.running ? undefined : () => this.onClose()}
+        footer={footer}
+      >
+        <Plate row grow padding={40}>
+          <TextInput
+            name="shuru"
+            label="名称"
+            grow
+            value={this.text.value}
+            placeholder={args.oldname || '请输入名称'}
+            onChange={(typed) => this.inputdchanged(typed)}
+          />
+          {args.isRandom && <IconButton name="btn_random" label="随机名称" icon="refresh" onClick={args.fun1} />}
+        </Plate>
+      </Window>
+    );
+  }
+
+  private inputdchanged(typed: string) {
+    this.take(typed);
+    if (this.blocked.value) this.text.value = TextUtils.Block(typed);
+  }
+
+  private suggest(name: string) {
+    UserData.playerName = name;
+    this.take(name);
+  }
+
+  private take(name: string) {
+    this.text.value = name;
+    this.blocked.value = TextUtils.Block_word_stock(name);
+    if (this.blocked.value) this.showMsg(t('create_role.屏蔽字'));
+  }
+
+  private lordNamed() {
+    const lord = Player.instance.getBean();
+    UserData.playerName = lord.playerName ?? '';
+    this.report('named');
+    reportToHost(lord, true);
+    this.onClose();
+  }
+}

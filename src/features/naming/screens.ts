@@ -1,0 +1,8 @@
+import { ChangeNameDialog } from './ChangeNameDialog';
+
+export const screens = { ChangeNameDialog };
+
+type Own = typeof screens;
+declare module '@/ui/screens/names' {
+  interface Screens extends Own {}
+}

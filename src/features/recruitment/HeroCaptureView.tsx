@@ -1,0 +1,146 @@
+import { signal } from '@preact/signals';
+import { FieldData } from '@/game/fief/FieldData';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { isAtHand } from '@/game/heroes/availability';
+import { request } from '@/net';
+import { eventType, type HeroBean, HeroConstants, NetConst } from '@/protocol';
+import { StringUtil, texts } from '@/rules/text';
+import { BaseView, Button, Empty, everySecond, Heading, Label, List, openView, PanelConst, Plate, Window } from '@/ui';
+import { HeroAttributes } from '@/widgets/HeroAttributes';
+import { HeroCard } from '@/widgets/HeroCard';
+import { displaySecondsLeft } from './captives';
+import { HeroLine } from './HeroLine';
+import { PersuaderCard } from './PersuaderCard';
+
+const t = texts('ui-hero');
+
+const persuaders = () => FieldData.instance.heros.filter(isAtHand);
+
+function DisplayTime({ captive }: { captive: HeroBean }) {
+  const seconds = displaySecondsLeft(captive);
+  if (seconds > 0) everySecond();
+  return seconds > 0 ? (
+    <Label name="txt_time" tone="red">
+      {StringUtil.getShortTime(seconds)}
+    </Label>
+  ) : null;
+}
+
+/** The prison. `heroType` is the status of the captives to list: the lord's own, or his legion's. */
+export class HeroCaptureView extends BaseView<{ heroType: number }> {
+  private readonly heroType = signal<number>(HeroConstants.HERO_STATUS_MY_CAPTIVE);
+  private readonly selected = signal(0);
+  private readonly persuaderId = signal<number | undefined>(undefined);
+  private releasedName: string | undefined;
+
+  private get captives(): HeroBean[] {
+    return FieldData.instance.heros.filter(({ status }) => status === this.heroType.value);
+  }
+
+  private get persuader(): HeroBean | undefined {
+    const id = this.persuaderId.value;
+    return id === undefined ? undefined : FieldManager.instance.getHeroBean(id);
+  }
+
+  override init() {
+    this.onSuccess(NetConst.Hero_release_Reader, () =>
+      this.showMsg(t('hero_capture.释放成功', { name: this.releasedName })),
+    );
+    this.on(NetConst.HeroUpdate, ({ herBean }) => herBean && this.showFirstCaptive());
+    this.on(eventType.seletedCapitulateHero, (id) => {
+      this.persuaderId.value = id;
+      this.report('persuader');
+    });
+    this.on(eventType.goGetIitem, () => this.onClose());
+  }
+
+  override open({ heroType }: { heroType: number }) {
+    this.heroType.value = heroType;
+    this.persuaderId.value = persuaders()[0]?.id;
+    this.showFirstCaptive();
+  }
+
+  override render() {
+    const { captives, persuader } = this;
+    const captive = captives[this.selected.value];
+    if (!captive) return null;
+    const isOwn = this.heroType.value === HeroConstants.HERO_STATUS_MY_CAPTIVE;
+    const footer = (
+      <>
+        {isOwn && (
+          <Button name="btn_release" kind="lacquer" onClick={() => this.release(captive)}>
+            释 放
+          </Button>
+        )}
+        <Button name="btn_induce" onClick={() => this.induce(captive)}>
+          执 行
+        </Button>
+      </>
+    );
+    return (
+      <Window title={isOwn ? '俘虏营' : '军团俘虏'} size="large" row onClose={() => this.onClose()} footer={footer}>
+        <Plate width={470}>
+          <Heading>在押俘虏</Heading>
+          <List
+            name="list"
+            label="俘虏"
+            items={captives}
+            selected={this.selected.value}
+            onSelect={(_, index) => {
+              this.selected.value = index;
+            }}
+            render={(hero) => (
+              <HeroLine hero={hero}>
+                <DisplayTime captive={hero} />
+              </HeroLine>
+            )}
+          />
+        </Plate>
+        <Plate grow glow align="center" justify="evenly">
+          <HeroCard hero={captive} size={290} />
+          <HeroAttributes values={captive} width="100%" />
+        </Plate>
+        <Plate width={400}>
+          <Heading center>执行武将</Heading>
+          {persuader ? (
+            <PersuaderCard
+              name="sp_head"
+              {...{ persuader, captive }}
+              onReplace={() => this.replace(persuader, captive)}
+            />
+          ) : (
+            <Empty>{t('hero_capture.没有劝降的武将')}</Empty>
+          )}
+        </Plate>
+      </Window>
+    );
+  }
+
+  private showFirstCaptive() {
+    this.selected.value = 0;
+    if (this.captives.length === 0) this.onClose();
+  }
+
+  private release({ id, name }: HeroBean) {
+    const fiefId = FieldData.instance.lastId.value;
+    this.confirm(t.rich('hero_capture.释放确认', { name }), () => {
+      this.releasedName = name;
+      request.hero_release(fiefId, id);
+    });
+  }
+
+  private replace(bean: HeroBean, byhero: HeroBean) {
+    const selectList = persuaders();
+    if (selectList.length > 0) openView(PanelConst.HeroGlamourReplaceView, { bean, selectList, byhero });
+  }
+
+  private induce(capturehero: HeroBean) {
+    const capitulateHero = this.persuader;
+    if (capitulateHero && displaySecondsLeft(capturehero) <= 0) {
+      openView(PanelConst.HeroCapitulateView, { capturehero, selectList: persuaders(), capitulateHero });
+      return;
+    }
+    this.report('refused');
+    this.showMsg(t(capitulateHero ? 'hero_capture.展示中' : 'hero_capture.没有劝降的武将'));
+  }
+}

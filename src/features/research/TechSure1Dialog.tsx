@@ -1,0 +1,178 @@
+import { signal } from '@preact/signals';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { requireResources } from '@/game/items/costs';
+import { playerRecord } from '@/game/player/playerRecord';
+import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import type { Tech } from '@/game/tech/Tech';
+import { TechManager } from '@/game/tech/TechManager';
+import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
+import { eventType } from '@/protocol';
+import { TechInfo } from '@/rules/tech/TechInfo';
+import { TechLogic } from '@/rules/tech/TechLogic';
+import { TextUtils, texts } from '@/rules/text';
+import {
+  BaseDialog,
+  Button,
+  Column,
+  DialogConst,
+  Divider,
+  guide,
+  Heading,
+  Label,
+  List,
+  openDialog,
+  Picture,
+  Plate,
+  RichText,
+  Row,
+  Spacer,
+  Window,
+} from '@/ui';
+import { RequirementLine } from './RequirementLine';
+import { ResearchBar } from './ResearchBar';
+import { isMet, requirementsOf } from './requirements';
+
+const t = texts('ui-tech');
+
+/** One technology: what it does, what its next level needs, and its research. `TechManager` hears the replies. */
+export class TechSure1Dialog extends BaseDialog<{ tech: Tech }> {
+  private readonly opened = signal<Tech | undefined>(undefined);
+
+  override init() {
+    this.on(eventType.goGetIitem, () => this.onClose());
+  }
+
+  override open({ tech }: { tech: Tech }) {
+    this.opened.value = tech;
+  }
+
+  override render() {
+    const { tech } = this;
+    if (!tech) return null;
+    const requirements = requirementsOf(tech.bean);
+    return (
+      <Window title="科技研究" size="small" width={1420} row onClose={() => this.onClose()}>
+        <Effects tech={tech} />
+        <Column grow>
+          <Heading>研究条件</Heading>
+          <List
+            name="list"
+            label="研究条件"
+            items={requirements}
+            render={(each) => <RequirementLine requirement={each} />}
+          />
+          {tech.bean.fiefId === FieldManager.instance.getLastId() ? (
+            this.renderResearch(tech)
+          ) : (
+            <Row justify="center">
+              <Button
+                name="btn_study"
+                size="large"
+                disabled={!requirements.every(isMet) || TechManager.instance.getStudyingIng()}
+                onClick={() => this.techConfirm(false)}
+              >
+                研 究
+              </Button>
+            </Row>
+          )}
+        </Column>
+      </Window>
+    );
+  }
+
+  /** Asks whether to research the next level, with gold in place of its copper or without. */
+  techConfirm(withGold: boolean) {
+    const { tech } = this;
+    if (!tech) return;
+    const { type, level } = tech.bean;
+    const next = TechManager.instance.getRule(type, level + 1);
+    if (!next || level >= TechManager.instance.getTechLevel()) {
+      this.showMsg(t('building_info_tech.等级已满'));
+      this.report('refused');
+      return;
+    }
+    const question = t(withGold ? 'building_info_tech.黄金确认' : 'building_info_tech.铜币确认', {
+      coin: withGold ? TechLogic.upLvNeedGold(next.copper, playerRecord.value.level) : next.copper,
+      tech: next.needpoint,
+      'tech.name': TextUtils.deleSpace(tech.type.name),
+      level: level + 1,
+    });
+    this.confirm(question, () => {
+      if (!requireResources({ copper: withGold ? 0 : next.copper, tech: next.needpoint })) return;
+      this.showLoading();
+      request.tech_upgradeTech(FieldManager.instance.getLastId(), type, withGold);
+      if (guide.running) this.onClose();
+    });
+  }
+
+  /** A new login replaces the manager's records, and only those follow the pushes. */
+  private get tech(): Tech | undefined {
+    const opened = this.opened.value;
+    return opened && (TechManager.instance.getTech(opened.bean.type) ?? opened);
+  }
+
+  private renderResearch(tech: Tech) {
+    const speedUp = () => {
+      SpeedUpManager.instance.openSpeedTech(tech);
+      this.onClose();
+    };
+    return (
+      <Column name="teching">
+        <ResearchBar tech={tech} />
+        <Row justify="center" gap={40}>
+          <Button name="btn_cancleUp" kind="lacquer" onClick={() => this.offerCancel(tech)}>
+            取消研究
+          </Button>
+          <Button name="btn_speed" onClick={speedUp}>
+            加 速
+          </Button>
+        </Row>
+      </Column>
+    );
+  }
+
+  private offerCancel({ bean }: Tech) {
+    this.confirm(t('building_info_tech.取消确认'), () => {
+      request.tech_cancleUpTech(bean.fiefId, bean.type);
+      this.showLoading();
+      this.onClose();
+    });
+  }
+}
+
+function Effects({ tech }: { tech: Tech }) {
+  const { type, level } = tech.bean;
+  const current = TechManager.instance.getRule(type, level)?.funcValue ?? 0;
+  const next = TechManager.instance.getRule(type, level + 1)?.funcValue ?? current;
+  return (
+    <Plate name="click" width={500} glow gap={8} padding={28}>
+      <Column align="center" gap={4}>
+        <Picture src={AssetConst.getTechIdUrl(type)} size={192} />
+        <Label size="huge" tone="gold" title>
+          {tech.type.name}
+        </Label>
+        <Label>{`${level}级`}</Label>
+      </Column>
+      <Divider />
+      <Spacer />
+      <Label tone="dim">{t('building_info_tech.当前等级')}</Label>
+      <RichText text={TechInfo.instance.getEffect(type, current)} />
+      <Spacer />
+      <Label tone="green">{t('building_info_tech.下一等级')}</Label>
+      <RichText text={TechInfo.instance.getEffect(type, next)} />
+      <Spacer />
+      <Row justify="center">
+        <Button
+          name="btn_look"
+          kind="dark"
+          size="small"
+          icon="search"
+          onClick={() => openDialog(DialogConst.TechSure2Dialog, { tech })}
+        >
+          属性详情
+        </Button>
+      </Row>
+    </Plate>
+  );
+}

@@ -1,0 +1,37 @@
+import { signal } from '@preact/signals';
+import type { Tech } from '@/game/tech/Tech';
+import { TechManager } from '@/game/tech/TechManager';
+import type { TechDataBean } from '@/protocol';
+import { TechInfo } from '@/rules/tech/TechInfo';
+import { BaseDialog, RichText, Table, type TableColumn, Window } from '@/ui';
+
+const COLUMNS: TableColumn<TechDataBean>[] = [
+  { title: '等级', width: 180, cell: (_, index) => `${index + 1}.` },
+  { title: '效果', cell: ({ type, funcValue }) => <RichText text={TechInfo.instance.getEffect(type, funcValue)} /> },
+];
+
+/** The effect of every level of one technology. */
+export class TechSure2Dialog extends BaseDialog<{ tech: Tech }> {
+  private readonly tech = signal<Tech | undefined>(undefined);
+
+  override open({ tech }: { tech: Tech }) {
+    this.tech.value = tech;
+  }
+
+  override render() {
+    const bean = this.tech.value?.bean;
+    if (!bean) return null;
+    const rules = [...(TechManager.instance.getRuleType(bean.type)?.values() ?? [])].sort((a, b) => a.level - b.level);
+    return (
+      <Window title="属性详情" width={900} onClose={() => this.onClose()} closeOnBackdrop>
+        <Table
+          name="list"
+          label="属性详情"
+          columns={COLUMNS}
+          items={rules}
+          selected={({ level }) => level === bean.level}
+        />
+      </Window>
+    );
+  }
+}

@@ -1,0 +1,73 @@
+import { FieldData } from '@/game/fief/FieldData';
+import { BARRACKS_POSITION, isUpgrading } from '@/game/speedups/queueTimes';
+import { SpeedupModel, type SpeedupQueue } from '@/game/speedups/SpeedupContext';
+import type { Tech } from '@/game/tech/Tech';
+import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
+import type { BuildingBean, ProduceBean } from '@/protocol';
+import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { texts } from '@/rules/text';
+import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
+import { DialogCtrl } from '@/ui';
+
+const buildingText = texts('ui-building');
+const techText = texts('ui-tech');
+const barracksText = texts('ui_barracks');
+
+/** How the dialog presents a queue, and how it is cancelled. */
+export interface QueueCard {
+  readonly picture: string;
+  readonly title: string;
+  /** From and to of a level, or what remains and what is done of a batch. */
+  readonly steps: readonly [string, string];
+  readonly cancelLabel: string;
+  readonly cancelQuestion: string;
+  cancel(): void;
+}
+
+const fiefId = () => FieldData.instance.lastId.value;
+const levels = (level: number) => [`${level}级`, `${level + 1}级`] as const;
+
+function buildingCard(building: BuildingBean): QueueCard {
+  return {
+    picture: AssetConst.getBuildSmallUrl(building.type),
+    title: buildingText('building_speed_up', { name: BuildingInfo.instance.getName(building.type) }),
+    steps: levels(building.level),
+    cancelLabel: '取消建造',
+    cancelQuestion: buildingText(`building_speedup.${isUpgrading(building) ? '取消建造提示' : '加速拆除.取消是否'}`),
+    cancel() {
+      DialogCtrl.instance.showLoading();
+      request.building_cancleBuilding(fiefId(), building.position);
+    },
+  };
+}
+
+function techCard({ type, bean }: Tech): QueueCard {
+  return {
+    picture: AssetConst.getTechIdUrl(bean.type),
+    title: type.name,
+    steps: levels(bean.level),
+    cancelLabel: '取消研究',
+    cancelQuestion: techText('building_info_tech.取消确认'),
+    cancel() {
+      request.tech_cancleUpTech(bean.fiefId, bean.type);
+      DialogCtrl.instance.showLoading();
+    },
+  };
+}
+
+function troopCard({ type, number, curr }: ProduceBean): QueueCard {
+  return {
+    picture: AssetConst.getTroopIdUrl(type),
+    title: `${BarracksTypeManager.instance.getTroopData(type)?.name ?? ''}招募`,
+    steps: [`剩余${number - curr}个`, `已完成${curr}个`],
+    cancelLabel: '取消招募',
+    cancelQuestion: barracksText('ui_barracks.取消招募提示'),
+    cancel: () => request.troop_cancelProduce(fiefId(), BARRACKS_POSITION, 0),
+  };
+}
+
+export function describeQueue(queue: SpeedupQueue): QueueCard {
+  if (queue.type === SpeedupModel.BUILDING) return buildingCard(queue.building);
+  return queue.type === SpeedupModel.TECH ? techCard(queue.tech) : troopCard(queue.produce);
+}

@@ -1,0 +1,48 @@
+import { FieldManager } from '@/game/fief/FieldManager';
+import { playerRecord } from '@/game/player/playerRecord';
+import { cureClock, offerCureAll, reportCure } from '@/game/troops/hospital';
+import { request } from '@/net';
+import type { InjurePlayerTroop } from '@/protocol';
+import { cureAllGold, cureGold } from '@/rules/troops/curing';
+import { Button, DialogConst, everySecond, openDialog } from '@/ui';
+import { CampProgress } from './CampProgress';
+
+/** The camp's price counts the running step in full, beside what is left of it. */
+const EXTRA_STEPS = 1;
+
+function cureAll(wounded: readonly InjurePlayerTroop[]) {
+  offerCureAll(cureAllGold(wounded, playerRecord.value.level, cureClock(), EXTRA_STEPS), '治疗全部士兵');
+}
+
+function cureSome({ troopId, count, mins, num }: InjurePlayerTroop) {
+  const time = mins / num;
+  const fix = (chosen: number) => {
+    reportCure(`治疗士兵(${troopId})`, cureGold(troopId, chosen, playerRecord.value.level, time));
+    request.troop_cureInjureTroops(FieldManager.instance.getLastId(), troopId, chosen, true);
+  };
+  openDialog(DialogConst.InjureTroopDialog, { troopId, val: count, time, fix });
+}
+
+/** The cure of one kind of troop, out of all the `wounded`. */
+export function CampCuring({ entry, wounded }: { entry: InjurePlayerTroop; wounded: readonly InjurePlayerTroop[] }) {
+  everySecond();
+  const { troopId, count, copper, food, mins, num, nextTime } = entry;
+  const { now, shorten } = cureClock();
+  return (
+    <CampProgress
+      troopId={troopId}
+      gain={Math.ceil(num / mins)}
+      copper={{ total: copper * count, perMinute: copper / mins }}
+      food={{ total: food * count, perMinute: food / mins }}
+      seconds={60 * shorten(mins)}
+      secondsLeft={Math.max(nextTime - now, 0) / 1000}
+    >
+      <Button name="btn_b2" kind="lacquer" onClick={() => cureSome(entry)}>
+        {'治  疗'}
+      </Button>
+      <Button name="btn_b1" onClick={() => cureAll(wounded)}>
+        全部治疗
+      </Button>
+    </CampProgress>
+  );
+}

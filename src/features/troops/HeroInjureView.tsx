@@ -1,0 +1,123 @@
+import { FieldManager } from '@/game/fief/FieldManager';
+import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { Resources } from '@/game/resources/Resources';
+import { AssetConst } from '@/platform/AssetConst';
+import { NetConst, OK_DEFAULT } from '@/protocol';
+import { StringUtil, texts } from '@/rules/text';
+import { BarracksInfo } from '@/rules/troops/BarracksInfo';
+import {
+  BaseView,
+  Button,
+  DialogConst,
+  Glyph,
+  Label,
+  openDialog,
+  Plate,
+  Row,
+  Slot,
+  Table,
+  type TableColumn,
+  toastRefusal,
+  Window,
+} from '@/ui';
+
+const t = texts('ui-hero');
+const { getNum } = StringUtil;
+
+const TROOP_IDS = [1, 2, 3, 4, 5, 6, 7, 8];
+
+const idleOf = (troopId: number) => FieldManager.instance.getPlayerTroopById(troopId);
+const woundedOf = (troopId: number) => FieldManager.instance.getInjureTroopById(troopId);
+const allOf = (troopId: number) =>
+  FieldManager.instance.getHeroTroopById(troopId) + idleOf(troopId) + woundedOf(troopId);
+const totalOf = (countOf: (troopId: number) => number) => TROOP_IDS.reduce((sum, id) => sum + countOf(id), 0);
+
+function summary(): [icon: string, caption: string, figure: string][] {
+  const people = Resources.instance.getResourcesBeanOFid(ResourceKeys.people);
+  const peopleMax = Resources.instance.getResourcesMaxBeanOFid(ResourceKeys.people) ?? 0;
+  return [
+    ['food', '粮食消耗：', getNum(FieldManager.instance.getFoodNum())],
+    ['people', '人口上限：', `${getNum(people)}/${getNum(peopleMax)}`],
+    ['camp', '闲兵总数：', getNum(totalOf(idleOf))],
+    ['heal', '伤兵总数：', getNum(totalOf(woundedOf))],
+  ];
+}
+
+/** All the fief's troops, kind by kind, and the way to dismiss some. */
+export class HeroInjureView extends BaseView {
+  /** The dismissal whose two replies are awaited: that for the wounded comes first. */
+  private dismissal = { troopId: 0, wounded: 0, idle: 0, isWoundedRefused: false };
+
+  private readonly columns: TableColumn<number>[] = [
+    { title: '兵种类型', width: 400, cell: renderKind },
+    { title: '兵种总数', cell: allOf },
+    { title: '闲兵', tone: 'green', cell: idleOf },
+    { title: '伤兵', tone: 'red', cell: woundedOf },
+    {
+      title: '',
+      cell: (troopId) => (
+        <Button name="btn_dismiss" kind="lacquer" size="small" onClick={() => this.offerDismissal(troopId)}>
+          遣 散
+        </Button>
+      ),
+    },
+  ];
+
+  override init() {
+    this.on(NetConst.Troop_dismissInjureTroops_Reader, (reply) => {
+      this.dismissal.isWoundedRefused = reply.ok !== OK_DEFAULT;
+      if (this.dismissal.isWoundedRefused) toastRefusal(reply);
+    });
+    this.onSuccess(
+      NetConst.Troop_dismissTroops_Reader,
+      () => this.announce(false),
+      (reply) => {
+        toastRefusal(reply);
+        this.announce(true);
+      },
+    );
+  }
+
+  override render() {
+    return (
+      <Window title="演习场" size="large" onClose={() => this.onClose()}>
+        <Plate row justify="between">
+          {summary().map(([icon, caption, figure]) => (
+            <Row key={icon} gap={8}>
+              <Glyph icon={icon} size={40} tone="gold" />
+              <Label>{caption}</Label>
+              <Label tone="green">{figure}</Label>
+            </Row>
+          ))}
+        </Plate>
+        <Table name="list" label="兵种" items={TROOP_IDS} columns={this.columns} />
+      </Window>
+    );
+  }
+
+  private offerDismissal(troopId: number) {
+    openDialog(DialogConst.DissTroopDialog, {
+      troopId,
+      fun: (count: number, wounded: number) => {
+        this.dismissal = { troopId, wounded, idle: count - wounded, isWoundedRefused: false };
+      },
+    });
+  }
+
+  /** Counts only those who really left. */
+  private announce(isIdleRefused: boolean) {
+    const { troopId, wounded, idle, isWoundedRefused } = this.dismissal;
+    const count = (isWoundedRefused ? 0 : wounded) + (isIdleRefused ? 0 : idle);
+    if (count === 0 && (isWoundedRefused || isIdleRefused)) return;
+    this.showMsg(t('hero_idle_dialog.遣散成功', { troop: BarracksInfo.instance.getTroopName(troopId), count }));
+  }
+}
+
+function renderKind(troopId: number) {
+  return (
+    <Row padding="0 40px">
+      <Slot picture={AssetConst.getTroopIdUrl(troopId)} size={84} />
+      <Label tone="gold" bold>{`【${BarracksInfo.instance.getTroopName(troopId)}】`}</Label>
+    </Row>
+  );
+}

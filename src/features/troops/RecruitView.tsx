@@ -1,0 +1,123 @@
+import { signal } from '@preact/signals';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { QuestViewManager } from '@/game/quests/QuestViewManager';
+import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { gameNet } from '@/net';
+import { type BuildingBean, eventType, NetConst, type TroopDataBean } from '@/protocol';
+import { StringUtil } from '@/rules/text';
+import { BarracksInfo } from '@/rules/troops/BarracksInfo';
+import { recruitSeconds } from '@/rules/troops/recruiting';
+import {
+  BaseView,
+  Button,
+  Cells,
+  Column,
+  CountPicker,
+  type CountRange,
+  clampCount,
+  Fact,
+  Glyph,
+  Heading,
+  Label,
+  Paper,
+  Plate,
+  Row,
+  Spacer,
+  Window,
+} from '@/ui';
+import { Amount } from './Amount';
+import { buildingTypeOf, recruit, recruitCuts, recruitRange } from './recruitTerms';
+import { TroopStand } from './TroopStand';
+
+/** The main quest that asks for a single troop. */
+const FIRST_RECRUIT_QUEST = 3;
+
+export interface RecruitData {
+  readonly building: BuildingBean;
+  readonly bean: { readonly troopDataBean: TroopDataBean };
+}
+
+/** Picks how many troops of one kind to recruit. */
+export class RecruitView extends BaseView<RecruitData> {
+  /** The range is that of the opening: the slider does not shift under the player's finger. */
+  private readonly order = signal<{ troop: TroopDataBean; position: number; range: CountRange } | undefined>(undefined);
+  private readonly recruitCount = signal(0);
+
+  override init() {
+    this.onSuccess(NetConst.Troop_produceTroop_Reader, () => {
+      gameNet.emit(eventType.UpdateLeftCtrl);
+      this.onClose();
+    });
+  }
+
+  override open({ building, bean: { troopDataBean: troop } }: RecruitData) {
+    const range = recruitRange(troop, buildingTypeOf(troop));
+    const isFirstRecruit = QuestViewManager.instance.getMainQuestBean()?.questId === FIRST_RECRUIT_QUEST;
+    this.order.value = { troop, position: building.position, range };
+    this.recruitCount.value = clampCount(isFirstRecruit ? 1 : range.cap, range);
+  }
+
+  override render() {
+    if (!this.order.value) return null;
+    const { troop, position, range } = this.order.value;
+    const count = this.recruitCount.value;
+    const unitSeconds = recruitSeconds(troop.time, recruitCuts(troop, buildingTypeOf(troop)));
+    return (
+      <Window title={`${troop.name}训练`} size="large" row onClose={() => this.onClose()}>
+        <Plate width={520} glow>
+          <TroopStand troopId={troop.id} />
+          <Label align="center" style={{ textWrap: 'balance' }}>
+            {BarracksInfo.instance.getTroopDesc(troop.id)}
+          </Label>
+        </Plate>
+        <Paper grow gap={24}>
+          <Heading>兵种属性</Heading>
+          <Cells columns={2} gap={14}>
+            {statsOf(troop).map(([icon, text]) => (
+              <Row key={icon} gap={12}>
+                <Glyph icon={icon} size={40} tone="gold" />
+                <Label>{text}</Label>
+              </Row>
+            ))}
+          </Cells>
+          <Heading>征募数量</Heading>
+          <Row gap={8}>
+            <CountPicker name="count" grow value={this.recruitCount} {...range} />
+            <Label tone="dim">{`/${range.max}`}</Label>
+          </Row>
+          <Heading>消耗</Heading>
+          <Cells columns={3}>
+            <Amount id={ResourceKeys.copper} amount={count * troop.copper} />
+            <Amount id={ResourceKeys.food} amount={count * troop.food} />
+            <Amount id={ResourceKeys.people} amount={count * troop.population} />
+          </Cells>
+          <Spacer />
+          <Row justify="between">
+            <Column gap={4}>
+              <Fact label="原始用时">{StringUtil.getTime(count * troop.time)}</Fact>
+              <Fact label="实际用时" tone="green">
+                {StringUtil.getTime(count * unitSeconds)}
+              </Fact>
+            </Column>
+            <Button name="btn_recruit" size="large" onClick={() => recruit(position, troop.id, count)}>
+              征 募
+            </Button>
+          </Row>
+        </Paper>
+      </Window>
+    );
+  }
+}
+
+function statsOf(troop: TroopDataBean): [icon: string, text: string][] {
+  const ration = FieldManager.instance.getRuleByType(troop.id);
+  const upkeep = ration?.time ? (ration.count * 60) / ration.time : '--';
+  return [
+    ['sword', `攻 击：${troop.attack}`],
+    ['shield', `防 御：${troop.defend}`],
+    ['heal', `生 命：${troop.hp}`],
+    ['fast', `攻 速：${troop.attackSpeed}`],
+    ['march', `移 速：${troop.moveSpeed}`],
+    ['food', `耗 粮：${upkeep}/小时：`],
+  ];
+}

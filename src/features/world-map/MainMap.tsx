@@ -1,0 +1,217 @@
+import { effect, signal } from '@preact/signals';
+import { Container } from 'pixi.js';
+import { FieldData } from '@/game/fief/FieldData';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { GuideManager } from '@/game/guide/GuideManager';
+import { TimeManager } from '@/game/TimeManager';
+import { MapWindow } from '@/game/world/MapWindow';
+import { viewedCell, type WorldMap, worldMap } from '@/game/world/worldMap';
+import { request } from '@/net';
+import type { Point } from '@/platform/canvas/geometry';
+import { Textures } from '@/platform/canvas/Textures';
+import {
+  FieldConstant,
+  type FieldsResponse,
+  type FiledBattleResultUpdate,
+  type MapDataResponse,
+  type MapMarchBean,
+  NetConst,
+  OK_DEFAULT,
+  present,
+} from '@/protocol';
+import { anchorOf, type Cell, cellKey } from '@/rules/world/MapConst';
+import { marchPlace } from '@/rules/world/marchWay';
+import { BaseView, guide, MainConst, MainType, replyHandler } from '@/ui';
+import { MapLabel } from '@/ui/map/MapLabel';
+import { MapSpot } from '@/ui/map/MapSpot';
+import { MapView } from '@/ui/map/MapView';
+import { FIRE_ATLAS } from '@/widgets/map/Fire';
+import { Riders } from '@/widgets/map/Riders';
+import { type Filed, pointOf, tapSizeOf, testClick } from './Filed';
+import { Landscape } from './Landscape';
+import css from './labels.module.css';
+import { anchorOfFiled, Places } from './Places';
+import { Surroundings } from './Surroundings';
+import { Traffic } from './Traffic';
+import { previewField, tapFiled } from './tapFiled';
+import { firstOpenField, nearestTo } from './targets';
+import { WorldCamera } from './WorldCamera';
+
+const POINTING_DELAY_MS = 100;
+const OUTCOME_MS = 2000;
+
+const serverNow = () => TimeManager.instance.currentTimeMills();
+const ownFief = () => FieldData.instance.curFiefDataBean?.fief;
+
+/** The world map. It lives as long as the main scene, and follows the server while hidden too. */
+export class MainMap extends BaseView<Cell> implements WorldMap {
+  override readonly layer = 'map';
+  override readonly modal = false;
+  override readonly isclose = false;
+
+  private readonly world = new Container();
+  private readonly camera = new WorldCamera();
+  private readonly around = new Surroundings(this.camera);
+  private readonly marches = signal<readonly MapMarchBean[]>([]);
+  private readonly outcomes = signal<readonly FiledBattleResultUpdate[]>([]);
+  /** The place that the tutorial or a go-to hint points at. */
+  private readonly target = signal<Filed | undefined>(undefined);
+  private traffic: Traffic | undefined;
+  /** The field whose defenders have been asked for. */
+  private scouted: Filed | undefined;
+
+  override init() {
+    this.on(NetConst.Map_getMapData_Reader, (reply) => this.onMapGetMapDataRes(reply));
+    this.on(NetConst.MarchUpdate, ({ march }) => march && this.getMapData());
+    this.on(NetConst.FiledInfoUpdate, ({ filedBean }) => filedBean && MapWindow.setFiledBean(filedBean));
+    this.on(NetConst.FiledBattleResultUpdate, (push) => this.onFiledBattleResultUpdate(push));
+    this.on(NetConst.Battle_viewMapPointDefends_Reader, (reply) => {
+      const field = this.scouted;
+      this.scouted = undefined;
+      if (field) replyHandler(() => previewField(field, reply))(reply);
+    });
+    this.onSuccess(NetConst.Map_aroundFields_Reader, (reply) => this.onAroundFields(reply));
+    this.onSuccess(NetConst.Map_enemyAroundCitys_Reader, ({ citys }) => this.pointAtCity(present(citys)[0]));
+    this.onSuccess(NetConst.Map_getMapDataByType_Reader, ({ citys }) =>
+      this.pointAtCity(nearestTo(ownFief() ?? this.camera.centreCell, present(citys))),
+    );
+
+    const fief = ownFief();
+    if (fief) this.lookAt(fief);
+    this.scope.add(() => this.world.destroy({ children: true }));
+    this.scope.add(() => MapWindow.replace({}));
+    this.scope.add(MapWindow.CloseClickCity);
+    this.scope.add(worldMap.fill(this));
+    this.scope.add(effect(() => this.tellMiniMap()));
+    this.around.load();
+    this.paint().catch((error) => console.error('The world map could not be painted:', error));
+  }
+
+  override open(cell: Cell) {
+    this.target.value = undefined;
+    this.camera.setZoom(1, true);
+    this.lookAt(cell);
+  }
+
+  override render() {
+    if (MainConst.mainType !== MainType.WORLD) return null;
+    const target = this.target.value;
+    return (
+      <MapView
+        world={this.world}
+        camera={this.camera}
+        locked={guide.running || this.camera.onErrand}
+        onTap={(point) => this.tapAt(point)}
+        onDragEnd={() => this.getMapData()}
+        onFrame={() => this.traffic?.update(serverNow())}
+      >
+        <Places around={this.around} onActivate={this.tap} />
+        {target && (
+          <MapSpot
+            name="target"
+            label="目标"
+            at={pointOf(target)}
+            {...tapSizeOf(target)}
+            onActivate={() => this.tap(target)}
+          />
+        )}
+        {this.outcomes.value.map((outcome) => (
+          <MapLabel key={outcome} at={pointOf(outcome)} side="above" bare class={outcome.win ? css.won : css.lost}>
+            {outcome.win ? '胜利' : '失败'}
+          </MapLabel>
+        ))}
+      </MapView>
+    );
+  }
+
+  moveto(x: number, y: number, done?: () => void, factor = 1): void {
+    this.camera.glide({ x, y }, factor, done !== undefined, () => {
+      this.getMapData();
+      done?.();
+    });
+    // No frames run for a map that is not drawn.
+    if (!this.isDrawn) this.camera.advance(Number.MAX_SAFE_INTEGER);
+  }
+
+  MoveHeroXY(marchId: number, target: Cell | undefined): void {
+    const now = serverNow();
+    const march = this.marches.value.find(({ id, endTime }) => id === marchId && endTime > now);
+    const place = march ? marchPlace(march, now) : target && anchorOf(target);
+    if (place) this.moveto(place.x, place.y);
+  }
+
+  zoomTo(scale: number, atOnce = false): void {
+    this.camera.setZoom(scale, atOnce || !this.isDrawn);
+  }
+
+  private get isDrawn(): boolean {
+    return this.shown && MainConst.mainType === MainType.WORLD;
+  }
+
+  private async paint() {
+    const { scope } = this;
+    const textures = new Textures(scope);
+    const [ground, cells] = await Promise.all([textures.picture('filed/ground'), textures.atlas('map/cells')]);
+    this.world.addChild(new Landscape(scope, this.camera, this.around, ground, cells));
+    const [flames, riders] = await Promise.all([textures.atlas(FIRE_ATLAS), Riders.load(scope)]);
+    this.traffic = this.world.addChild(new Traffic(scope, this.marches, flames, riders));
+  }
+
+  private lookAt(cell: Cell) {
+    this.camera.moveTo(pointOf(cell));
+    this.getMapData(cell);
+  }
+
+  private getMapData({ x, y }: Cell = this.camera.centreCell) {
+    request.map_getMapData(FieldManager.instance.getLastId(), x, y);
+  }
+
+  private tellMiniMap() {
+    const cell = this.camera.centreCell;
+    if (cellKey(cell) !== cellKey(viewedCell.peek())) viewedCell.value = cell;
+  }
+
+  private tapAt(point: Point) {
+    const filed = testClick(this.around.fileds, point);
+    if (filed) this.tap(filed);
+  }
+
+  private readonly tap = (filed: Filed) => {
+    if (this.camera.onErrand || this.report('tap', anchorOfFiled(filed))) return;
+    tapFiled(filed, (field) => {
+      this.scouted = field;
+      this.showLoading();
+      request.battle_viewMapPointDefends(field.x, field.y);
+    });
+  };
+
+  private onMapGetMapDataRes(reply: MapDataResponse) {
+    if (reply.ok !== OK_DEFAULT) return;
+    MapWindow.replace(reply);
+    this.marches.value = present(reply.mapMarches);
+  }
+
+  private onFiledBattleResultUpdate(outcome: FiledBattleResultUpdate) {
+    this.outcomes.value = [...this.outcomes.value, outcome];
+    this.scope.after(OUTCOME_MS, () => {
+      this.outcomes.value = this.outcomes.value.filter((other) => other !== outcome);
+    });
+  }
+
+  private onAroundFields({ fields }: FieldsResponse) {
+    const field = firstOpenField(present(fields), GuideManager.instance.gid);
+    if (field) this.MoveFiledGuide(field);
+    else GuideManager.instance.isguidTwo = false;
+  }
+
+  private pointAtCity(city: Cell | undefined) {
+    if (city) this.MoveFiledGuide({ x: city.x, y: city.y, type: FieldConstant.TYPE_CITY });
+  }
+
+  /** Glides to the place, marks it as the anchor "target" and leaves the pointer to the tutorial. */
+  private MoveFiledGuide({ x, y, type }: Filed) {
+    this.target.value = { x, y, type };
+    const anchor = anchorOf({ x, y });
+    this.scope.after(POINTING_DELAY_MS, () => this.moveto(anchor.x, anchor.y, () => this.report('pointed', { x, y })));
+  }
+}

@@ -1,0 +1,39 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { logIn, startTestGame } from '@/game/testing';
+import { gameNet } from '@/net';
+import { ChatConstant, ChatMsgEvent, NetConst } from '@/protocol';
+import { ChatManager } from './ChatManager';
+
+const { CHAT_WORLD, CHAT_PRIVATE } = ChatConstant;
+const HOUR_MS = 3_600_000;
+const chat = ChatManager.instance;
+
+function say(msg: string, values: Partial<ChatMsgEvent> = {}) {
+  gameNet.emit(
+    NetConst.ChatMsgEvent,
+    ChatMsgEvent.create({ channel: CHAT_WORLD, msg, currentTime: Date.now(), ...values }),
+  );
+}
+const heard = (channel: number) => chat.getMsg(channel).map(({ msg }) => msg);
+
+beforeAll(() => startTestGame(chat));
+beforeEach(() => {
+  localStorage.clear();
+  logIn({ accountName: 'a' });
+});
+
+it('keeps private words off the public line', () => {
+  say('众');
+  say('密', { channel: CHAT_PRIVATE });
+  expect(heard(CHAT_PRIVATE)).toEqual(['密']);
+  expect([chat.latest.value?.msg, chat.getAllMsg().at(-1)?.msg]).toEqual(['众', '众']);
+});
+
+it("brings back the last week's messages, and only to their own account", () => {
+  say('旧', { currentTime: Date.now() - 200 * HOUR_MS });
+  say('新', { currentTime: Date.now() - 10 * HOUR_MS });
+  logIn({ accountName: 'b' });
+  expect(heard(CHAT_WORLD)).toEqual([]);
+  logIn({ accountName: 'a' });
+  expect(heard(CHAT_WORLD)).toEqual(['新']);
+});

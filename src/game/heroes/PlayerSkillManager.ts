@@ -1,0 +1,42 @@
+import { signal } from '@preact/signals';
+import { gameNet } from '@/net';
+import { NetConst, OK_DEFAULT, type PlayerSkillBean, present } from '@/protocol';
+
+const idOf = ({ skill }: PlayerSkillBean) => skill?.id ?? 0;
+
+/** The lord's skills, and the heroes who carry them. */
+export class PlayerSkillManager {
+  static readonly instance = new PlayerSkillManager();
+
+  private readonly skills = signal<readonly PlayerSkillBean[]>([]);
+
+  init() {
+    gameNet.on(
+      NetConst.User_newLogin_Reader,
+      ({ ok, needCreatePlayer, skills }) => {
+        if (ok === OK_DEFAULT && !needCreatePlayer && skills) this.skills.value = present(skills);
+      },
+      this,
+    );
+    gameNet.on(NetConst.PlayerSkillUpdate, ({ skill }) => skill && this.replace(skill), this);
+  }
+
+  getSkills(): readonly PlayerSkillBean[] {
+    return this.skills.value;
+  }
+
+  getHeroSkill(heroId: number): PlayerSkillBean | undefined {
+    return this.skills.value.find(({ heroIds }) => heroIds?.includes(heroId));
+  }
+
+  /** The skills of these troops: the usable ones first, each group by id. */
+  getTroopSkill(troopIds: readonly number[]): PlayerSkillBean[] {
+    return this.skills.value
+      .filter(({ skill }) => skill && troopIds.includes(skill.troopId))
+      .sort((a, b) => Number(b.able) - Number(a.able) || idOf(a) - idOf(b));
+  }
+
+  private replace(changed: PlayerSkillBean) {
+    this.skills.value = this.skills.value.map((held) => (idOf(held) === idOf(changed) ? changed : held));
+  }
+}

@@ -1,0 +1,14 @@
+import type { HeroBean } from '@/protocol';
+import type { Attributes } from '@/rules/heroes/attributes';
+import { HeroUtil } from './HeroUtil';
+
+/** The five attributes with the points spent on them. */
+export function attributeTotals(hero: HeroBean, withEquip: boolean): Attributes {
+  return {
+    power: HeroUtil.getPower(hero, withEquip),
+    manage: HeroUtil.getManage(hero, withEquip),
+    intelli: HeroUtil.getIntelli(hero, withEquip),
+    glamour: HeroUtil.getGlamour(hero),
+    politics: HeroUtil.getPolitics(hero),
+  };
+}

@@ -1,0 +1,15 @@
+import { request } from '@/net';
+import type { HeroBean } from '@/protocol';
+import { Mission } from './Mission';
+import { getHeroIds } from './orders';
+
+/** Names the heroes who defend the player's place in the arena. */
+export class ArenaSettingMission extends Mission {
+  constructor(title: string) {
+    super(Mission.MISSION_ARENA_SETTING, { name: title });
+  }
+
+  override submit(heroes: readonly HeroBean[]) {
+    request.athletics_chooseBattleHeros(getHeroIds(heroes));
+  }
+}

@@ -1,0 +1,22 @@
+import { request } from '@/net';
+import type { HeroBean } from '@/protocol';
+import { BattleInfo } from '@/rules/battle/BattleInfo';
+import { type Defences, Mission } from './Mission';
+
+/** Starts the automatic climb of the tower, and remembers who is to fight in it. */
+export class AutoTowerMission extends Mission {
+  private battleHeroBeans: readonly HeroBean[] = [];
+
+  constructor(defences: Defences = []) {
+    super(Mission.MISSION_AUTO_TOWER, { name: BattleInfo.getActionName(Mission.MISSION_AUTO_TOWER), defences });
+  }
+
+  override submit(heroes: readonly HeroBean[]) {
+    this.battleHeroBeans = heroes;
+    request.tower_starAuto();
+  }
+
+  getBattleHeros(): readonly HeroBean[] {
+    return this.battleHeroBeans;
+  }
+}

@@ -1,0 +1,22 @@
+import { request } from '@/net';
+import type { HeroBean, MapCityBean } from '@/protocol';
+import { CityInfo } from '@/rules/world/CityInfo';
+import { type Defences, Mission } from './Mission';
+import { fiefInView, getHeroIds } from './orders';
+
+/** Stations heroes in a city. */
+export class CityGarrisonMission extends Mission {
+  protected override readonly hasBaseTime = false;
+
+  constructor(
+    private readonly city: MapCityBean,
+    defences: Defences = [],
+  ) {
+    const name = `${CityInfo.instance.getName(city.cityId)}(${city.x},${city.y})`;
+    super(Mission.MISSION_GARRISON, { name, defences, cell: city });
+  }
+
+  override submit(heroes: readonly HeroBean[]) {
+    request.hero_defendCity(fiefInView(), getHeroIds(heroes), this.city.cityId);
+  }
+}

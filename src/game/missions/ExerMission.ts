@@ -1,0 +1,21 @@
+import { request } from '@/net';
+import type { ExerBean, HeroBean } from '@/protocol';
+import { MainConst } from '@/ui';
+import { type Defences, Mission } from './Mission';
+import { getHeroIds } from './orders';
+
+/** A stage of the exercise ladder. */
+export class ExerMission extends Mission {
+  constructor(
+    private readonly fiefId: number,
+    private readonly stage: ExerBean,
+    defences: Defences,
+  ) {
+    super(Mission.MISSION_EXER, { name: stage.name, info: stage.desc, defences, drops: stage.drop });
+  }
+
+  override submit(heroes: readonly HeroBean[]) {
+    MainConst.isJoinBattleView = true;
+    request.exer_attack(this.fiefId, getHeroIds(heroes), this.stage.exerId);
+  }
+}

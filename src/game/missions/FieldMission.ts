@@ -1,0 +1,26 @@
+import { request } from '@/net';
+import type { DropResult, HeroBean } from '@/protocol';
+import { BattleInfo } from '@/rules/battle/BattleInfo';
+import { type Defences, Mission } from './Mission';
+import { getHeroIds, homeOf, refreshMapAround } from './orders';
+
+/** An attack on a wild field of the world map. */
+export class FieldMission extends Mission {
+  constructor(
+    name: string,
+    x: number,
+    y: number,
+    defences: Defences,
+    readonly terrainId: number,
+    drops: DropResult | undefined,
+  ) {
+    const info = BattleInfo.getMissionName(Mission.MISSION_FIELD);
+    super(Mission.MISSION_FIELD, { name, info, defences, drops, cell: { x, y } });
+  }
+
+  override submit(heroes: readonly HeroBean[]) {
+    const cell = { x: this.getX(), y: this.getY() };
+    request.battle_attackMapPoint(cell.x, cell.y, homeOf(heroes), getHeroIds(heroes));
+    refreshMapAround(cell);
+  }
+}

@@ -1,0 +1,22 @@
+import { request } from '@/net';
+import type { HeroBean, MypBean } from '@/protocol';
+import { BattleInfo } from '@/rules/battle/BattleInfo';
+import { DialogCtrl } from '@/ui';
+import { type Defences, Mission } from './Mission';
+import { getHeroIds } from './orders';
+
+/** The battle that opens a resource point's hero slot. */
+export class InternalUnLockHeroMission extends Mission {
+  constructor(
+    private readonly point: MypBean,
+    defences: Defences,
+  ) {
+    const kind = Mission.MISSION_INTERNAL_UNLOCKHERO;
+    super(kind, { name: BattleInfo.getMissionName(kind), info: BattleInfo.getActionName(kind), defences });
+  }
+
+  override submit(heroes: readonly HeroBean[]) {
+    DialogCtrl.instance.showLoading();
+    request.hero_unLockHero(this.point.type, getHeroIds(heroes));
+  }
+}

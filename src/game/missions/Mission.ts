@@ -1,0 +1,120 @@
+import { FieldData } from '@/game/fief/FieldData';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { TechManager } from '@/game/tech/TechManager';
+import { type DropResult, type HeroBean, type SimpleHeroBean, TechConstants } from '@/protocol';
+import { BattleInfo } from '@/rules/battle/BattleInfo';
+import type { Cell } from '@/rules/world/MapConst';
+import { type MarchPace, marchSeconds } from '@/rules/world/marchSeconds';
+
+export type Defences = readonly (SimpleHeroBean | HeroBean)[];
+
+/** What the preview and the picker tell of a mission's target. */
+export interface MissionTarget {
+  name?: string | undefined;
+  info?: string | undefined;
+  defences?: Defences | undefined;
+  drops?: DropResult | undefined;
+  /** Where the march leads, for a target on the world map. */
+  cell?: Cell | undefined;
+}
+
+/** One way of sending heroes out. The hero picker submits it, and hears the reply. */
+export abstract class Mission {
+  static readonly MISSION_CITY = 0;
+  static readonly MISSION_FIEF = 1;
+  static readonly MISSION_FIELD = 2;
+  static readonly MISSION_RESOURCES = 3;
+  static readonly MISSION_SWEEP = 4;
+  static readonly MISSION_DISPATCH = 5;
+  static readonly MISSION_EXER = 6;
+  static readonly MISSION_GARRISON = 7;
+  static readonly MISSION_ARENA_CHANLLENAGE = 8;
+  static readonly MISSION_ARENA_SETTING = 9;
+  static readonly MISSION_TOWER = 10;
+  static readonly MISSION_AUTO_TOWER = 11;
+  static readonly MISSION_LEGION_BATTLE = 12;
+  static readonly MISSION_PVP_BATTLE = 13;
+  static readonly MISSION_LOCKEXER = 14;
+  static readonly MISSION_CHALLENGE_TITLE = 15;
+  static readonly MISSION_DEFEND_TITLE = 16;
+  static readonly MISSION_REVENGE = 17;
+  static readonly MISSION_INTERNAL_UNLOCKHERO = 18;
+  static readonly MISSION_INTERNAL_UP = 19;
+
+  /** Those who garrison a place or join a battle under way are spared the base time of a march. */
+  protected readonly hasBaseTime: boolean = true;
+
+  constructor(
+    readonly type: number,
+    private readonly target: MissionTarget = {},
+  ) {}
+
+  /** Sends the heroes, in the order of their choosing. */
+  abstract submit(heroes: readonly HeroBean[]): void;
+
+  getMissioName(): string | undefined {
+    return BattleInfo.getMissionName(this.type);
+  }
+
+  getActionName(): string | undefined {
+    return BattleInfo.getActionName(this.type);
+  }
+
+  getActionDoneTip(): string | undefined {
+    return BattleInfo.getActionDoneName(this.type);
+  }
+
+  getTargetName(): string | undefined {
+    return this.target.name;
+  }
+
+  getMissionInfo(): string | undefined {
+    return this.target.info;
+  }
+
+  getDefences(): Defences {
+    return this.target.defences ?? [];
+  }
+
+  getDropResult(): DropResult | undefined {
+    return this.target.drops;
+  }
+
+  getX(): number {
+    return this.target.cell?.x ?? 0;
+  }
+
+  getY(): number {
+    return this.target.cell?.y ?? 0;
+  }
+
+  isNeedStrength(): boolean {
+    return this.type !== Mission.MISSION_ARENA_CHANLLENAGE && this.type !== Mission.MISSION_ARENA_SETTING;
+  }
+
+  /** How long these heroes would march from the fief in view. */
+  getMarchSecondsNew(heroes: readonly HeroBean[]): number {
+    const from = FieldData.instance.curFiefDataBean?.fief;
+    const to = this.target.cell;
+    if (!from || !to) return 0;
+    const { step, base } = this.pace();
+    const gearPercent = TechManager.instance.getFuncValue(TechConstants.GEAR_TECH_TYPE);
+    const troopIds = heroes.map(({ troopId }) => troopId);
+    return marchSeconds({ from, to, troopIds, gearPercent }, { step, base: this.hasBaseTime ? base : 0 });
+  }
+
+  private pace(): MarchPace {
+    switch (this.type) {
+      case Mission.MISSION_CITY:
+      case Mission.MISSION_GARRISON:
+        return { step: FieldManager.UNIT_TIME_CITY, base: FieldManager.ADD_TIME_FOR_CITY };
+      case Mission.MISSION_FIELD:
+      case Mission.MISSION_RESOURCES:
+        return { step: FieldManager.UNIT_TIME_FIELD, base: FieldManager.ADD_TIME_FOR_FIELD };
+      case Mission.MISSION_FIEF:
+        return { step: FieldManager.UNIT_TIME_FOR_FIEF, base: FieldManager.ADD_TIME_FOR_FIEF };
+      default:
+        return { step: 0, base: 0 };
+    }
+  }
+}

@@ -1,0 +1,34 @@
+import { FieldManager } from '@/game/fief/FieldManager';
+import { getTimeBuild } from '@/game/fief/fiefValues';
+import { TimeManager } from '@/game/TimeManager';
+import { type BuildingBean, BuildingConstants, type ProduceBean, present } from '@/protocol';
+import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
+
+/** Where the fixed buildings that own a queue stand. */
+export const ACADEMY_POSITION = -1;
+export const BARRACKS_POSITION = -2;
+
+export const isUpgrading = ({ status }: BuildingBean) => status === BuildingConstants.UPGRADE_BUILDING_STATUS;
+
+/** Negative once the moment has passed. */
+export function secondsUntil(time: number): number {
+  return (time - TimeManager.instance.currentTimeMills()) / 1000;
+}
+
+/** The seconds of a whole step: an upgrade takes the time of the next level, a dismantle that of the present one. */
+export function buildDuration(building: BuildingBean): number {
+  const level = isUpgrading(building) ? building.level + 1 : building.level;
+  return getTimeBuild(BuildingTypeManager.instance.getRule(building.type, level)?.cd ?? 0);
+}
+
+export function canFinishFree(building: BuildingBean): boolean {
+  return isUpgrading(building) && secondsUntil(building.finishTime) <= BuildingConstants.FreeTime;
+}
+
+/** The recruitment that runs in the fief in view. */
+export function currentProduce(): ProduceBean | undefined {
+  const fiefs = FieldManager.instance;
+  return present(fiefs.getProduceInfo(fiefs.getLastId(), BARRACKS_POSITION)?.produces)[0];
+}
+
+export const produceDuration = ({ mills, number }: ProduceBean) => (mills * number) / 1000;

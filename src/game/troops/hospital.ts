@@ -1,0 +1,40 @@
+import { FieldManager } from '@/game/fief/FieldManager';
+import { TimeManager } from '@/game/TimeManager';
+import { request } from '@/net';
+import { AnalyticsApp } from '@/platform/AnalyticsApp';
+import { NetConst } from '@/protocol';
+import { texts } from '@/rules/text';
+import type { CureClock } from '@/rules/troops/curing';
+import { DialogCtrl } from '@/ui';
+
+const t = texts('ui-hero');
+
+/** After either of these the list of the wounded is out of date. */
+export const CURE_REPLIES = [
+  NetConst.Troop_cureAllInjureTroops_Reader,
+  NetConst.Troop_cureInjureTroops_Reader,
+] as const;
+
+export function cureClock(): CureClock {
+  return {
+    now: TimeManager.instance.currentTimeMills(),
+    shorten: (minutes) => FieldManager.instance.getMaxTime(minutes),
+  };
+}
+
+export function askForWounded() {
+  request.troop_getInjureTroopsTime(FieldManager.instance.getLastId());
+}
+
+export function reportCure(name: string, gold: number) {
+  AnalyticsApp.instance.onPurchase(name, gold, gold / 10);
+}
+
+/** Whether the lord has the gold is for the server to say. `reportName` is what the host's analytics call it. */
+export function offerCureAll(gold: number, reportName: string) {
+  DialogCtrl.instance.showConfirmDialog(t('hero_injure_cure.确认', { gold }), () => {
+    DialogCtrl.instance.showLoading();
+    reportCure(reportName, gold);
+    request.troop_cureAllInjureTroops(FieldManager.instance.getLastId(), true);
+  });
+}

@@ -1,0 +1,25 @@
+/** A hero's five attributes, in the order of every screen and of the request that spends points. */
+export const ATTRIBUTES = ['power', 'manage', 'intelli', 'glamour', 'politics'] as const;
+
+export type Attribute = (typeof ATTRIBUTES)[number];
+export type Attributes = Record<Attribute, number>;
+
+export const ATTRIBUTE_NAMES: Record<Attribute, string> = {
+  power: '武力',
+  manage: '统率',
+  intelli: '智力',
+  glamour: '魅力',
+  politics: '政治',
+};
+
+export function attributesFrom(figure: (attribute: Attribute) => number): Attributes {
+  return {
+    power: figure('power'),
+    manage: figure('manage'),
+    intelli: figure('intelli'),
+    glamour: figure('glamour'),
+    politics: figure('politics'),
+  };
+}
+
+export const totalOf = (values: Attributes) => ATTRIBUTES.reduce((sum, attribute) => sum + values[attribute], 0);

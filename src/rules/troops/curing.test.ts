@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { InjurePlayerTroop } from '@/protocol';
+import { cureAllGold, cureFigures } from './curing';
+
+const clock = { now: 0, shorten: (minutes: number) => minutes };
+const wounded = (count: number, mins = 3) =>
+  InjurePlayerTroop.create({ count, mins, num: 10, copper: 4, nextTime: 30_000 });
+
+it.each([
+  ['the steps after the running one', [wounded(25)], { wounded: 25, copperPerMinute: 17, copper: 100, seconds: 330 }],
+  ['at least one step', [wounded(5)], { wounded: 5, copperPerMinute: 7, copper: 20, seconds: 150 }],
+  [
+    'the longest of the waits',
+    [wounded(5), wounded(25)],
+    { wounded: 30, copperPerMinute: 24, copper: 120, seconds: 330 },
+  ],
+])('the figures count %s', (_, entries, figures) => {
+  expect(cureFigures(entries, clock)).toEqual(figures);
+});
+
+it('charges for each quarter of an hour that is begun', () => {
+  const entries = [wounded(25, 15)];
+  expect(cureAllGold([wounded(5, 15)], 1, clock)).toBe(2);
+  expect(cureAllGold(entries, 1, clock)).toBe(6);
+  expect(cureAllGold(entries, 1, clock, 1)).toBe(8);
+  expect(cureAllGold(entries, 1, { ...clock, shorten: (minutes) => minutes * 0.8 })).toBe(4);
+});

@@ -1,0 +1,45 @@
+import type { InjurePlayerTroop } from '@/protocol';
+import { HeroLogic } from '../heroes/HeroLogic';
+import { BarracksTypeManager } from './BarracksTypeManager';
+
+/** The moment at which cures are reckoned, and what the fief's city makes of a step's minutes. */
+export interface CureClock {
+  readonly now: number;
+  readonly shorten: (minutes: number) => number;
+}
+
+const secondsToStep = ({ nextTime }: InjurePlayerTroop, now: number) => (nextTime - now) / 1000;
+
+/** The steps that follow the running one. */
+const laterSteps = ({ count, num }: InjurePlayerTroop) => Math.ceil(count / num - 1);
+
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
+
+/** What it takes to cure all the wounded by waiting. */
+export function cureFigures(entries: readonly InjurePlayerTroop[], { now, shorten }: CureClock) {
+  const minutes = (entry: InjurePlayerTroop) => Math.max(1, laterSteps(entry)) * shorten(entry.mins);
+  return {
+    wounded: sum(entries.map(({ count }) => count)),
+    copperPerMinute: sum(entries.map((entry) => Math.round((entry.copper * entry.count) / minutes(entry)))),
+    copper: sum(entries.map(({ copper, count }) => copper * count)),
+    seconds: Math.max(0, ...entries.map((entry) => 60 * (minutes(entry) - 1) + secondsToStep(entry, now))),
+  };
+}
+
+/** The gold that cures so many troops of a kind, who would otherwise take so many minutes. */
+export function cureGold(troopId: number, count: number, lordLevel: number, minutes: number): number {
+  const copper = BarracksTypeManager.instance.getTroopData(troopId)?.copper ?? 0;
+  return HeroLogic.cureInjureTroopNeedGold(count, copper, lordLevel, minutes);
+}
+
+/** The gold that cures all the wounded at once, with `extraSteps` added to each kind's wait. */
+export function cureAllGold(
+  entries: readonly InjurePlayerTroop[],
+  lordLevel: number,
+  { now, shorten }: CureClock,
+  extraSteps = 0,
+): number {
+  const minutes = (entry: InjurePlayerTroop) =>
+    (laterSteps(entry) + extraSteps) * shorten(entry.mins) + secondsToStep(entry, now) / 60;
+  return sum(entries.map((entry) => cureGold(entry.troopId, entry.count, lordLevel, minutes(entry))));
+}

@@ -1,0 +1,41 @@
+import { useLayoutEffect, useMemo, useRef } from 'preact/hooks';
+import { FieldData } from '@/game/fief/FieldData';
+import { NationInfo } from '@/game/nations/NationInfo';
+import { MinMapData } from '@/game/world/MinMapData';
+import { assets } from '@/platform/assets';
+import { CityConstants, type CityNationBean } from '@/protocol';
+import type { TinyMap } from '@/rules/world/TinyMap';
+import css from './MiniMap.module.css';
+
+const isCapital = ({ cityType, cityId, nationId }: CityNationBean) =>
+  cityType === CityConstants.TYPE_CAPITAL && NationInfo.instance.getCapitalID(nationId) === cityId;
+
+/** The land with the nations' territories, their flags on their capitals, and a pin on the player's city. */
+export function MiniMapPicture({ map }: { map: TinyMap }) {
+  const { size } = map;
+  const board = useRef<HTMLCanvasElement>(null);
+  const table = MinMapData.instance.getCity();
+  const allCitys = useMemo(() => map.refreshRGB((x, y) => MinMapData.instance.getCityNactionBean(x, y)), [map, table]);
+  useLayoutEffect(
+    () => board.current?.getContext('2d')?.putImageData(new ImageData(map.bytes, size), 0, 0),
+    [allCitys],
+  );
+
+  const mycity = allCitys.find(({ cityId }) => cityId === FieldData.instance.curFiefDataBean?.fief?.cityId);
+  const placeOf = (city: CityNationBean) => {
+    const { x, y } = map.centreOf(city);
+    return { left: `${Math.trunc(x)}px`, top: `${Math.trunc(y)}px` };
+  };
+  return (
+    <div class={css.picture} style={{ width: `${size}px`, height: `${size}px` }}>
+      <img src={assets.url('map/chart')} alt="" draggable={false} />
+      <canvas ref={board} width={size} height={size} data-anchor="territories" />
+      {allCitys.filter(isCapital).map((city) => (
+        <b key={city.cityId} class={css.capital} style={placeOf(city)}>
+          {NationInfo.instance.getFlag(city.nationId)}
+        </b>
+      ))}
+      {mycity && <span class={css.mine} style={placeOf(mycity)} role="img" aria-label="我的城池" />}
+    </div>
+  );
+}
