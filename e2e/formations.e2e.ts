@@ -92,7 +92,7 @@ test('a holder is replaced or dismissed, but not while he is out', async ({ game
   await game.toast('暂时不能免职');
   await expect(game.anchor(SLOT, 2)).toContainText('张飞');
 
-  updateHero(game.lord, heroOf(game.lord, second), { status: HeroConstants.HERO_STATUS_BATTLE });
+  updateHero(game.lord, heroOf(game.lord, second), { status: HeroConstants.HERO_STATUS_MARCH });
   await game.tap(SLOT, 1);
   await game.toast('武将不在空闲状态');
 });

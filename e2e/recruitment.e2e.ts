@@ -32,7 +32,7 @@ test('a hero is hired, appointed and given troops, and stands ready in the picke
   const name = await game.anchor('HeroIncludingView/txt_name', 1).innerText();
   await game.tap('HeroIncludingView/btn_include');
   await game.confirm(`铜钱招募将领${name}`);
-  await game.tap('GetHeroDialog/btn_close');
+  await game.tap('GetHeroDialog/btn_sure');
   await expect(game.anchor('HeroIncludingView/list', 4)).toHaveCount(0);
   await game.tap('HeroIncludingView/btn_close');
   await game.tap('HeroClassifyView/btn_close');
@@ -53,7 +53,7 @@ test('a hero is hired, appointed and given troops, and stands ready in the picke
   await game.tap('EnemyInfoResListView/btn_attack');
   await expect(game.anchor('HeroSelectListView/list')).toContainText(name);
   await game.tap('HeroSelectListView/btn_attack');
-  await game.toast('请选择');
+  await game.toast('未配置将领');
 });
 
 test('the offer renews by itself or for a bought item, and the roll of the famous turns its pages', async ({
@@ -73,7 +73,7 @@ test('the offer renews by itself or for a bought item, and the roll of the famou
   await expect.poll(() => resourcesOf(game.lord).gold).toBe(gold - 20);
 
   await game.tap('HeroIncludingView/btn_rank');
-  await game.tap('HeroFamousView/list', 0);
+  await game.anchor('HeroFamousView/list', 0).hover();
   await game.shot('HeroFamousView');
   await game.page.mouse.wheel(0, 5000);
   await expect(game.anchor('HeroFamousView/list', 15)).toBeInViewport();
@@ -147,10 +147,11 @@ test('a famous hero is wooed until he joins', async ({ game }) => {
     await game.shot('FavorHeroInfoDialog');
     await game.tap('FavorHeroInfoDialog/btn_send');
     await game.confirm(`是否赠送${price}黄金给严颜`);
+    await expect(game.screen('LoadingPred')).toHaveCount(0);
     await game.toast(/亲密度\+\d+/);
   }
   await expect(game.screen('FavorHeroInfoDialog')).toHaveCount(0);
-  await game.tap('GetHeroDialog/btn_close');
+  await game.tap('GetHeroDialog/btn_sure');
   await game.tap('FavorView/btn_screen');
   await game.tap('FavorView/toggle0');
   await game.tap('FavorView/btn_screen');

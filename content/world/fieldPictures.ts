@@ -1,6 +1,6 @@
 import { bastion, palisade, watchtower } from '../art/fortification';
-import { cottage, hall, pavilion, railing, terrace } from '../art/hall';
-import { arrange, at, beam, box, onGround, type Piece, paint } from '../art/iso';
+import { cottage, hall, pavilion, terrace } from '../art/hall';
+import { arrange, at, beam, onGround, type Piece, paint } from '../art/iso';
 import { rock, tree } from '../art/nature';
 import { lit, palette, shaded } from '../art/palette';
 import { horse, person } from '../art/people';
@@ -19,7 +19,7 @@ import {
   tent,
   well,
 } from '../art/props';
-import { moved, type Point, shape } from '../art/svg';
+import { moved, shape } from '../art/svg';
 import { clearing, furrows } from '../art/yard';
 
 const SCALE = 0.72;
@@ -29,10 +29,6 @@ const TRODDEN = clearing(100, '#bba874');
 const site = (ground: string, ...pieces: Piece[]) => moved([0, 0], paint(arrange(...pieces), onGround(ground)), SCALE);
 const worker = (robe: string) => person({ robe, hat: 'straw', tool: 'hammer' });
 const rebel = () => person({ robe: '#a98a48', hat: 'scarf', sash: YELLOW, tool: 'spear' });
-const fence = (from: Point, to: Point, depth: number): Piece => ({
-  body: railing(from, to, palette.timber, 15),
-  depth,
-});
 
 const silo = (): Piece => ({
   body:
@@ -85,12 +81,13 @@ export const FIELD_PICTURES: Readonly<Record<number, () => string>> = {
     ),
   2: () =>
     site(
-      TRODDEN,
+      TRODDEN +
+        furrows(-10, 44, 100, 50, palette.soil, palette.wheat) +
+        furrows(52, -80, 44, 118, palette.soil, palette.wheat),
       at(-44, -20, silo(), 1.15),
       at(22, -48, silo(), 1.15),
       at(20, 20, silo()),
-      at(-36, 56, cart()),
-      at(66, 30, stores()),
+      at(-50, 50, cart(stores())),
     ),
   3: () =>
     site(
@@ -105,27 +102,34 @@ export const FIELD_PICTURES: Readonly<Record<number, () => string>> = {
     ),
   4: () =>
     site(
-      clearing(100, '#c4bda6'),
-      at(-50, -30, rock(1, palette.stone), 2.8),
-      at(14, -56, rock(5, palette.stone), 2.4),
-      at(0, 0, box(56, 34, 30, palette.marble)),
-      at(52, 14, box(26, 26, 20, palette.marble)),
-      at(-34, 52, box(34, 22, 16, palette.marble)),
-      at(26, 58, worker('#9a5a3a')),
+      clearing(104, '#6f9248'),
+      at(-72, -40, tree('fir'), 1.3),
+      at(-24, -72, tree('pine'), 1.3),
+      at(40, -66, tree('fir', 1), 1.25),
+      at(-10, -8, tree('fir', 2), 1.45),
+      at(-66, 34, tree('pine', 1), 1.1),
+      at(62, 0, tree('fir', 3), 1.1),
+      at(30, 60, logs(), 1.3),
     ),
   5: () =>
     site(
-      clearing(100, '#a9c063'),
-      fence([-80, 80], [-80, -80], -999),
-      fence([-80, -80], [80, -80], -999),
-      at(-42, -42, tent(palette.paper, palette.blueTile)),
-      at(34, -36, horse(), 1.1),
-      at(-28, 40, horse('#f0e8d8'), 1.1),
-      at(40, 34, horse('#3d3230'), 1.1),
-      fence([80, -80], [80, 80], 999),
-      fence([-80, 80], [80, 80], 999),
+      TRODDEN,
+      at(-54, -26, rock(1, palette.stone), 2.8),
+      at(6, -60, rock(5, palette.stone), 2.4),
+      at(8, 4, tent('#e8d088', YELLOW)),
+      at(64, -26, banner(YELLOW, 90)),
+      at(-30, 58, rebel(), 1.1),
     ),
-  6: () => mine('#a58a6c', '#d97b3c'),
+  6: () =>
+    site(
+      clearing(112, '#a39468'),
+      ...stockade(76),
+      at(-66, -66, rock(3), 2.6),
+      at(-6, -16, hall({ width: 74, depth: 50, roof: palette.blackTile, pillar: palette.wood, wall: palette.mud })),
+      at(60, -54, watchtower(palette.blackTile)),
+      at(-58, 56, banner(YELLOW, 100)),
+      at(0, 78, rebel()),
+    ),
   7: () =>
     site(
       TRODDEN,
@@ -156,18 +160,7 @@ export const FIELD_PICTURES: Readonly<Record<number, () => string>> = {
       at(48, 26, cottage(48, 34, palette.thatch)),
       at(-4, 62, well()),
     ),
-  11: () => mine('#83868c', '#4d5866'),
-  12: () =>
-    site(
-      clearing(112, '#a39468'),
-      ...stockade(76),
-      at(-66, -66, rock(3), 2.6),
-      at(-6, -16, hall({ width: 74, depth: 50, roof: palette.blackTile, pillar: palette.wood, wall: palette.mud })),
-      at(60, -54, watchtower(palette.blackTile)),
-      at(-58, 56, banner('#35303a', 100)),
-      at(0, 78, person({ robe: '#4b4650', hat: 'scarf', sash: palette.lacquer, tool: 'sabre' })),
-    ),
-  13: () =>
+  11: () =>
     site(
       TRODDEN,
       at(-30, -46, stall(palette.lacquer), 1.2),
@@ -177,7 +170,9 @@ export const FIELD_PICTURES: Readonly<Record<number, () => string>> = {
       at(66, 24, person({ robe: '#7b4aa0' })),
       at(-76, -14, banner(palette.jadeTile, 84)),
     ),
-  14: () => mine('#8c97a3', '#e8eef5'),
+  12: () => mine('#83868c', '#4d5866'),
+  13: () => mine('#8c97a3', '#e8eef5'),
+  14: () => mine('#6b6270', '#2b2438'),
   15: () =>
     site(
       clearing(90, '#bba874'),

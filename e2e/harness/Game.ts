@@ -4,6 +4,7 @@ import { HOST, type Lord, type RealmKey } from '../../sandbox/core';
 import { createAccount, findAccount } from '../../sandbox/login/accounts';
 import { freeLordName } from '../../sandbox/login/lordName';
 import { SERVERS } from '../../sandbox/login/servers';
+import { guideOf, TUTORIAL_OVER } from '../../sandbox/model';
 import { Client } from './Client';
 import { ScriptedHost } from './ScriptedHost';
 import type { Site } from './serveSite';
@@ -17,6 +18,8 @@ export interface Entry {
   account?: string;
   /** The lord's name, if he is new. */
   name?: string;
+  /** Leaves a novice to the tutorial, which is otherwise marked as finished. */
+  tutorial?: boolean;
   /** Changes the lord's state before the client first sees it. */
   seed?: (lord: Lord) => unknown;
 }
@@ -83,13 +86,15 @@ export class Game extends Client {
   }
 
   /** From nothing to the main scene, by the road that a player takes. */
-  async enter({ realm: key = 'seasoned', account = this.defaultAccount, name, seed }: Entry = {}): Promise<void> {
+  async enter(entry: Entry = {}): Promise<void> {
+    const { realm: key = 'seasoned', account = this.defaultAccount, name, tutorial, seed } = entry;
     const { site, realms } = this.sandbox;
     const realm = realms[key];
     const record = findAccount(site, account) ?? createAccount(site, account, PASSWORD);
     record.lastRealm = key;
     const returning = this.ownLord !== undefined;
     this.ownLord = realm.lordByAccount(account) ?? realm.createLord({ name: name ?? freeLordName(realm), account });
+    if (!tutorial) guideOf(this.ownLord).chapter = TUTORIAL_OVER;
     await seed?.(this.ownLord);
 
     await this.start();

@@ -10,8 +10,6 @@ export default area({
       techNum: resourcesOf(lord).techNum,
     }),
     weather_getWeather: ({ now }) => weatherAt(now),
-    quest_getMainQuestList: () => ({ mainQuest: [] }),
-    quest_getDailyQuestList: () => ({ dailyQuest: [] }),
     quest_getSignRes: ({ now }) => ({ nowDay: new Date(now).getDate(), daylist: [], baolist: [] }),
   },
 });

@@ -5,13 +5,12 @@ import {
   grant,
   pay,
   playerItems,
-  profileOf,
   relocateFief,
   requireOwnFief,
   sendMail,
   takeOrBuy,
-  updateProfile,
 } from '../model';
+import { contribute } from '../model/legions';
 import { cityTarget, musterHeroes, startMarch } from '../model/marches';
 import { marchesBy, VISITING } from '../model/marchState';
 import { locationIn } from '../model/neighbours';
@@ -112,8 +111,7 @@ export default area({
       todayOf(lord).donations[gift.type] = gift.curNum + 1;
       changeCity(realm, cityId, improved(city, gift));
       grant(lord, { merit: gift.nationContribution });
-      const { legionId, legionContribution } = profileOf(lord);
-      if (legionId !== 0) updateProfile(lord, { legionContribution: legionContribution + gift.contribution });
+      contribute(lord, gift.contribution);
       deeds.emit(lord, 'cityDonated', { cityId });
       return { beans: mapCityBean(cityOf(lord, cityId), lord), time: now, list: donationsOf(lord) };
     },

@@ -31,6 +31,8 @@ export default area({
       if (occupant) unplaceHero(lord, occupant.id);
     },
 
-    hero_relieveTroop: ({ lord }, _fiefId, heroId) => disband(lord, idleHeroOf(lord, heroId)),
+    hero_relieveTroop({ lord }, _fiefId, heroId) {
+      disband(lord, idleHeroOf(lord, heroId));
+    },
   },
 });

@@ -4,8 +4,6 @@ import { findAccount, hasToken } from '../login/accounts';
 import { freeLordName } from '../login/lordName';
 import { SERVERS, serverStateOf } from '../login/servers';
 
-const TUTORIAL_OVER = 999;
-
 /** A client keeps its earlier data where a list is absent, so a list that no area fills is sent empty. */
 const EMPTY_LISTS = Object.fromEntries(
   Object.entries(LoginInfoResponse.fields).flatMap(([field, { kind }]) => (kind === 'list' ? [[field, []]] : [])),
@@ -16,7 +14,6 @@ export default area({
     user_testConnect: () => ({}),
     user_version: (_, serverVersion) => ({ serverVersion }),
     user_serverTime: ({ now }) => ({ serverTime: now }),
-    user_getGuideNum: () => ({ guideNum: TUTORIAL_OVER, list: [] }),
 
     user_newLogin({ site, realm, session, now }, accountName, _playerName, passToken) {
       const account = findAccount(site, accountName);

@@ -52,6 +52,7 @@ export function answer(session: Session, request: DecodedRequest): void {
     session.reply(name, handlerFor(session, name)(ctx, ...args));
     for (const work of putOff) site.attempt(`afterReply of ${name}`, work);
     if (session.lord && session.lord !== lord) welcome(session.lord);
+    else if (lord) site.attempt('answered', () => deeds.emit(lord, 'answered', undefined));
   } catch (error) {
     if (!(error instanceof Refusal)) site.report(name, error);
     const { code, message } = error instanceof Refusal ? error : new Refusal('服务器开小差了，请稍后再试');

@@ -6,6 +6,8 @@ import type { Lord } from './Lord';
  */
 export interface Deeds {
   signedIn: undefined;
+  /** One of his requests has succeeded, and its reply has gone out. */
+  answered: undefined;
 }
 
 interface Witness {

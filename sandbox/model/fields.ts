@@ -1,8 +1,11 @@
-import { DropResult, FiledBean, PlayerItem, SimpleFieldBean } from '@/protocol';
+import { DropResult, FiledBean, GPSType, SimpleFieldBean } from '@/protocol';
+import type { ItemRoute } from '@/rules/items/itemget';
+import { JsonLoad } from '@/rules/JsonLoad';
 import { type Cell, cellIndex, cellKey, isOnMap } from '@/rules/world/MapConst';
 import { FIELD_KINDS, type FieldKind } from '../../content/world/fieldKinds';
 import { worldLayers } from '../../content/world/worldLayers';
 import { type Realm, realmState } from '../core';
+import { playerItems } from './bag';
 
 export interface Field extends Cell {
   readonly kind: FieldKind;
@@ -56,14 +59,21 @@ export function fieldGuard({ kind: { name, level }, x, y }: Field) {
   };
 }
 
-export function fieldDrop({ level, yields }: FieldKind): DropResult {
+/** The items for which the client's where-to-get table sends the player to this kind of field. */
+function promisedItems(fieldType: number): string[] {
+  const routes = Object.entries(JsonLoad.instance.getData('itemget')?.item ?? {});
+  const leadsHere = ({ mid, gid }: ItemRoute) => mid === GPSType.AttackFiled && (gid === fieldType || gid === 0);
+  return routes.filter(([, ways]) => ways.some(leadsHere)).map(([itemId]) => itemId);
+}
+
+export function fieldDrop({ type, level, yields }: FieldKind): DropResult {
   const scale = level + 2;
-  const stones = PlayerItem.create({ itemId: 'qianghuashi', icon: 'qianghuashi', count: Math.ceil(level / 15) });
+  const count = Math.ceil(level / 15);
   return DropResult.create({
     copper: scale * 100,
     exp: scale * EXP_PER_LEVEL,
     [yields]: scale * YIELD_PER_LEVEL[yields],
-    items: level >= 8 ? [stones] : [],
+    items: playerItems(Object.fromEntries(promisedItems(type).map((itemId) => [itemId, count]))),
   });
 }
 

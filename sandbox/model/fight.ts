@@ -2,6 +2,7 @@ import type { HeroBean } from '@/protocol';
 import { deeds, type Lord, type Realm } from '../core';
 import type { Army } from './armies';
 import { type Battlefield, writeReport } from './battleReport';
+import { writeSummary } from './battleSummary';
 import { sum } from './counts';
 import { createHero } from './createHero';
 import { addCaptive, addHeroExp, heroesOf, updateHero } from './heroes';
@@ -41,6 +42,8 @@ export interface Outcome {
   reply(viewer?: Lord): ReturnType<typeof reportReply> & { result: number };
   /** Keeps the report, and returns the id by which the client may ask for it. */
   keep(viewer?: Lord): string;
+  /** The text of a lord's battle mail. */
+  summary(viewer: Lord): string;
 }
 
 const WOUNDED_SHARE = 0.7;
@@ -108,8 +111,9 @@ export function fight(
   }
 
   const weather = weatherAt(realm.now).type;
+  const isAttacker = (viewer?: Lord) => !viewer || !defenders.some(({ lordId }) => lordId === viewer.id);
   const report = (viewer?: Lord) => {
-    const viewerAttacks = !viewer || !defenders.some(({ lordId }) => lordId === viewer.id);
+    const viewerAttacks = isAttacker(viewer);
     return writeReport(skirmish, {
       field,
       weather,
@@ -126,5 +130,10 @@ export function fight(
     captive: victor && realm.random.chance(Number(captive)) ? captureChief(victor, defenders) : undefined,
     reply: (viewer) => ({ ...reportReply(report(viewer)), result: Number(won) }),
     keep: (viewer) => keepReport(realm, report(viewer)),
+    summary(viewer) {
+      const viewerAttacks = isAttacker(viewer);
+      const [enemy] = viewerAttacks ? defenders : attackers;
+      return writeSummary(skirmish, viewer, enemy?.name ?? '', { viewerAttacks, expOf });
+    },
   };
 }

@@ -14,6 +14,7 @@ export * from './fiefRecord';
 export * from './fight';
 export * from './formations';
 export * from './heroes';
+export * from './guide';
 export * from './heroRules';
 export * from './ladder';
 export * from './levels';

@@ -62,6 +62,7 @@ export function pushMailCount(lord: Lord): void {
 export function sendMail(lord: Lord, letter: Letter): void {
   if (lord.account === undefined) return;
   const { realm } = lord;
-  mailsOf(lord).unshift({ ...letter, id: String(realm.nextId()), sentAt: realm.now, read: false, claimed: false });
+  // The client sorts ids that are numbers oldest first, and leaves others in the order sent.
+  mailsOf(lord).unshift({ ...letter, id: `m${realm.nextId()}`, sentAt: realm.now, read: false, claimed: false });
   pushMailCount(lord);
 }

@@ -77,25 +77,23 @@ export function fightStation(realm: Realm, leader: March): void {
   const armiesOf = (marches: March[]) => marches.map((march) => marchArmy(realm, march));
   const lordsOf = (marches: March[]) => marches.map((march) => ownerOf(realm, march));
   const outcome = fight(realm, armiesOf(attackers), [guard, ...armiesOf(defenders)], { loot, captive: CAPTIVE_CHANCE });
-  const { won, losses } = outcome;
+  const { won } = outcome;
   if (won) prize.take();
 
   const raider = ownerOf(realm, leader);
-  const place = `${name}（${leader.target.x}，${leader.target.y}）`;
   for (const lord of new Set(lordsOf(attackers))) {
     prize.tell(lord, won);
     sendMail(lord, {
       title: `掠夺${name}${won ? '胜利' : '失败'}`,
-      text: `我军进攻${place}，${won ? '大获全胜' : '未能取胜'}。歼敌${losses.defenders}，损兵${losses.attackers}。`,
+      text: outcome.summary(lord),
       report: outcome.keep(lord),
       spoils: won && lord === raider ? dropResult(loot, battleType) : undefined,
     });
   }
-  const result = won ? `被掠走铜钱${loot.copper}、粮食${loot.food}` : '敌军已被击退';
   for (const lord of new Set([...(victim ? [victim] : []), ...lordsOf(defenders)])) {
     sendMail(lord, {
       title: `防守${won ? '失败' : '胜利'}`,
-      text: `${raider.name}进攻${place}，${result}。歼敌${losses.attackers}，损兵${losses.defenders}。`,
+      text: outcome.summary(lord),
       report: outcome.keep(lord),
       enemyFief: lord === victim ? fiefCard(raider) : undefined,
     });

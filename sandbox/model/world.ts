@@ -148,6 +148,12 @@ function worthiesOf({ id, type }: City): HeroBean[] {
   );
 }
 
+/** What a city gives the soldiers of the legion that holds it. */
+export const cityLegionBonus = (city: City) => ({
+  legionEffectType: (city.id % 3) + 1,
+  legionEffectVal: sizeOf(city) * 50,
+});
+
 type CityDetail = (city: City, viewer: Lord) => Partial<MapCityBean>;
 const details: CityDetail[] = [];
 
@@ -178,8 +184,7 @@ export function mapCityBean(city: City, viewer: Lord): MapCityBean {
     boomMaxExp: boomMaxExpOf(city),
     boomName: BOOM_NAMES[boomLevel],
     heroList: worthiesOf(city),
-    legionEffectType: (city.id % 3) + 1,
-    legionEffectVal: sizeOf(city) * 50,
+    ...cityLegionBonus(city),
   });
   return Object.assign(known, ...details.map((detail) => detail(city, viewer)));
 }

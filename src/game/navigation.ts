@@ -11,7 +11,7 @@ export interface QuestNavigation {
   GPS(kind: number, gid: number): void;
 }
 
-/** Filled by the quests feature. */
+/** Filled by `QuestGPSManager`. */
 export const questNavigation = new Port<QuestNavigation>();
 
 /** Takes the player to where a goal is reached. `kind` is a `GPSType`; `gid` names a stage, field or tab there. */

@@ -76,6 +76,11 @@ class SoundPlayer {
     this.playMusic(this.url);
   }
 
+  /** Silences every sound effect, and lets the music play on. */
+  stopEffects(): void {
+    for (const clip of this.used) if (clip !== this.music?.clip) clip.stop();
+  }
+
   /** Silences all that is playing, and leaves the switch as it is. */
   stopAll(): void {
     this.music = undefined;

@@ -1,6 +1,6 @@
 import { AssetConst } from '@/platform/AssetConst';
 import { SoundUntils } from '@/platform/SoundUntils';
-import { FixtureConst, guide, MainConst, MainType, type ScreenTable, screens } from '@/ui';
+import { FixtureConst, MainConst, MainType, type ScreenTable, screens } from '@/ui';
 import type { Scene } from './Scene';
 
 const featureScreens = import.meta.glob<ScreenTable>('../features/*/screens.ts', { eager: true, import: 'screens' });
@@ -16,12 +16,7 @@ export class Main implements Scene {
     MainConst.mainType = MainType.HOME;
     MainConst.isJoinBattleView = false;
     screens.prepare(FixtureConst.MainMap);
-    const fixtures = [
-      FixtureConst.FiledMap,
-      FixtureConst.MainView,
-      ...(guide.running ? [FixtureConst.GuideDialog] : []),
-    ];
-    for (const name of fixtures.filter((fixture) => screens.has(fixture))) {
+    for (const name of [FixtureConst.FiledMap, FixtureConst.MainView, FixtureConst.GuideDialog]) {
       screens.open(name, undefined, name === FixtureConst.FiledMap);
     }
   }

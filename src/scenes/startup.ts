@@ -19,13 +19,17 @@ import { PlayerSkillManager } from '@/game/heroes/PlayerSkillManager';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { ItemStorage } from '@/game/items/ItemStorage';
+import { LegionManager } from '@/game/legions/LegionManager';
 import { MailManager } from '@/game/mail/MailManager';
+import { MallItemManager } from '@/game/mall/MallItemManager';
 import { NationInfo } from '@/game/nations/NationInfo';
 import { Player } from '@/game/player/Player';
 import { PlayerBuffer } from '@/game/player/PlayerBuffer';
 import { VipData } from '@/game/player/VipData';
 import { NationQuestManager } from '@/game/quests/NationQuestManager';
+import { QuestGPSManager } from '@/game/quests/QuestGPSManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
+import { RankViewManager } from '@/game/ranks/RankViewManager';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { Resources } from '@/game/resources/Resources';
 import { HostAccount } from '@/game/session/HostAccount';
@@ -53,8 +57,7 @@ interface Manager {
 const MANAGERS: readonly Manager[] = [
   EquipManager.instance,
   TechManager.instance,
-  // MallItemManager
-  // LegionTextInfo
+  MallItemManager.instance,
   TimeManager.instance,
   FieldManager.instance,
   Player.instance,
@@ -79,18 +82,18 @@ const MANAGERS: readonly Manager[] = [
   NationQuestManager.instance,
   ChatManager.instance,
   PlayerBuffer.instance,
-  // RankViewManager
+  RankViewManager.instance,
   FuncViewManager.instance,
   HeroTrainDataManager.instance,
   RelationManager.instance,
   // RechargeManager
   NoticeManager.instance,
-  // LegionManager
+  LegionManager.instance,
   HarryFiefManager.instance,
   GuideData.instance,
   GuideManager.instance,
   PlotUnlockManager.instance,
-  // QuestGPSManager
+  QuestGPSManager.instance,
   FormationManager.instance,
   SiegeBattleManager.instance,
   SpeedUpManager.instance,

@@ -12,6 +12,7 @@ export { Stage } from './Stage';
 export { BaseDialog } from './screens/BaseDialog';
 export { BaseView } from './screens/BaseView';
 export { DialogConst } from './screens/DialogConst';
+export { embed } from './screens/embed';
 export { FixtureConst } from './screens/FixtureConst';
 export type { Layer } from './screens/layers';
 export type { DataOf, DialogName, ScreenName, ViewName } from './screens/names';

@@ -10,7 +10,7 @@ export function TroopCard({ line: { troopId, count }, jobTroop }: { line: Player
   const isRecommended = BarracksTypeManager.instance.getTroopData(troopId)?.type === jobTroop;
   return (
     <Column grow gap={0} align="center">
-      <Picture src={AssetConst.getTroopIdHalfUrl(troopId)} height={156} />
+      <Picture src={AssetConst.getTroopIdHalfUrl(troopId)} height={196} />
       <Picture src={AssetConst.getTroopIdUrl2(troopId)} size={48} class={css.emblem} />
       {isRecommended && <span class={css.ribbon}>推 荐</span>}
       <Label tone="gold" bold truncate>

@@ -3,10 +3,10 @@ import type { HeroBean } from '@/protocol';
 import { Button, Cells, DialogConst, Heading, Label, openDialog, Plate, Pressable, Row } from '@/ui';
 import { HeroPortrait } from '@/widgets/HeroPortrait';
 import { HeroTraits } from '@/widgets/HeroTraits';
+import { PieceSlot } from '@/widgets/PieceSlot';
 import { type Commission, type DeputySlot, deputySlots } from './commission';
 import css from './detail.module.css';
 import { dismiss, openEquipment } from './detailActions';
-import { PieceSlot } from './PieceSlot';
 import { PART_NAMES, wornOn } from './pieces';
 
 const SLOT_SIZE = 90;

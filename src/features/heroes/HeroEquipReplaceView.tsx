@@ -1,23 +1,17 @@
 import { signal } from '@preact/signals';
 import { EquipManager } from '@/game/equipment/EquipManager';
+import type { HeroPart } from '@/game/equipment/HeroPart';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { eventType, GeneralConstants, type HeroBean, NetConst, OpenFunctionId, type PlayerEquipBean } from '@/protocol';
+import { eventType, GeneralConstants, NetConst, OpenFunctionId, type PlayerEquipBean } from '@/protocol';
 import { colored, markup } from '@/rules/text';
 import { BaseView, Button, Column, Label, List, openView, PanelConst, Plate, RichText, Row, Tag, Window } from '@/ui';
+import { PieceSlot } from '@/widgets/PieceSlot';
 import { followedHero } from './followedHero';
 import { PieceSide } from './PieceSide';
-import { PieceSlot } from './PieceSlot';
 import { piecesOfPart, typeOf } from './pieces';
 import { GAIN_COLOR, t } from './wording';
-
-export interface HeroPart {
-  readonly hero: HeroBean;
-  /** What he wears there. */
-  readonly equip?: PlayerEquipBean | undefined;
-  readonly part: number;
-}
 
 const wearerOf = ({ heroId }: PlayerEquipBean) => FieldManager.instance.getHeroBean(heroId);
 

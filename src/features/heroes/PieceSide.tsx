@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import type { PlayerEquipBean } from '@/protocol';
 import { Column, Heading, Label, Plate, Row, Spacer } from '@/ui';
-import { PieceSlot } from './PieceSlot';
+import { PieceSlot } from '@/widgets/PieceSlot';
 import { typeOf } from './pieces';
 import { GAIN_COLOR } from './wording';
 

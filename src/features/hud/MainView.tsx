@@ -37,8 +37,8 @@ export class MainView extends BaseView {
 
   private readonly visible = signal(true);
   private readonly queueOpen = signal(!guide.running);
-  /** The private messages that have come since the friends screen was last opened. */
-  private readonly chatInfo = signal<readonly ChatMsgEvent[]>([]);
+  /** Whether a private message has come since the friends screen was last opened. */
+  private readonly hasMessages = signal(false);
   /** Each new value starts the quest arrow's cycle again. */
   private readonly arrowCycle = signal(0);
   private questAward: RewardLine[] = [];
@@ -67,7 +67,7 @@ export class MainView extends BaseView {
   }
 
   override render() {
-    if (!this.visible.value) return null;
+    if (!this.visible.value || MainConst.mainType === MainType.SIEGE) return null;
     const atHome = MainConst.mainType === MainType.HOME;
     return (
       <SafeArea>
@@ -85,11 +85,7 @@ export class MainView extends BaseView {
             <DefendedCities />
           </div>
         )}
-        <SideButtons
-          atHome={atHome}
-          hasMessages={this.chatInfo.value.length > 0}
-          onFriends={() => this.openFriends()}
-        />
+        <SideButtons atHome={atHome} hasMessages={this.hasMessages.value} onFriends={() => this.openFriends()} />
         <BottomButtons atHome={atHome} />
         <div class={css.top}>
           <ResourceBar />
@@ -112,13 +108,11 @@ export class MainView extends BaseView {
 
   private notePrivateMessage(message: ChatMsgEvent) {
     if (message.channel !== ChatConstant.CHAT_PRIVATE || message.selfWords) return;
-    if (!RelationManager.instance.isInBlackList(message.fromPlayer))
-      this.chatInfo.value = [...this.chatInfo.value, message];
+    if (!RelationManager.instance.isInBlackList(message.fromPlayer)) this.hasMessages.value = true;
   }
 
   private openFriends() {
-    const info = this.chatInfo.value;
-    this.chatInfo.value = [];
-    openView(PanelConst.RelationView, { index: 0, info });
+    this.hasMessages.value = false;
+    openView(PanelConst.RelationView, { index: 0 });
   }
 }

@@ -1,7 +1,5 @@
 import { DailySignInManager } from '@/game/activities/DailySignInManager';
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
-import { FieldManager } from '@/game/fief/FieldManager';
-import { GameManager } from '@/game/GameManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { MailManager, MailTab } from '@/game/mail/MailManager';
 import { Player } from '@/game/player/Player';
@@ -12,6 +10,7 @@ import { request } from '@/net';
 import { NationConstants } from '@/protocol';
 import { texts } from '@/rules/text';
 import { DialogConst, DialogCtrl, IconButton, openDialog, openView, PanelConst, Pressable, Row } from '@/ui';
+import { type Entry, Medallions, mainEntries } from '@/widgets/Medallions';
 import { SmallMiniMap } from '@/widgets/SmallMiniMap';
 import css from './hud.module.css';
 import { onCloseDiTu, onOpenDiTu } from './mapSwitch';
@@ -29,40 +28,9 @@ function openFavor() {
   request.heroFavor_getHeroFavorInfo();
 }
 
-function openNation() {
-  dialogs.showLoading();
-  request.title_titleInfo();
-  request.nation_getNationStat(1);
-  request.nation_getNationInfoResponse();
-}
-
-function openLegion() {
-  if (Player.instance.getBean().legionId === 0) return openView(PanelConst.LegionListView);
-  dialogs.showLoading();
-  request.legion_myLegion();
-}
-
 function openMiniMap() {
   if (Player.instance.getBean().nationId === NationConstants.NATION_0) dialogs.showMsg(t('大汉的点击地图提示'));
   else openView(PanelConst.MapMiniView);
-}
-
-/** A medallion's anchor, glyph, caption, action and red dot. Without an action it is disabled. */
-type Entry = readonly [name: string, icon: string, caption: string, onClick?: () => void, badge?: boolean];
-
-function Medallions({ entries, size }: { entries: readonly Entry[]; size: number }) {
-  return (
-    <>
-      {entries.map(([name, icon, caption, onClick, badge]) => (
-        <IconButton
-          key={name}
-          class={css.entry}
-          disabled={!onClick}
-          {...{ name, icon, caption, onClick, badge, size }}
-        />
-      ))}
-    </>
-  );
 }
 
 const HOME_ENTRIES: readonly Entry[] = [
@@ -116,13 +84,8 @@ export function SideButtons(props: { atHome: boolean; hasMessages: boolean; onFr
 }
 
 export function BottomButtons({ atHome }: { atHome: boolean }) {
-  const hasPoints = FieldManager.instance.isHeroHavePoint();
   const entries: Entry[] = [
-    ['btn_hero', 'helmet', '武将', () => openView(PanelConst.HeroClassifyView), hasPoints],
-    ['btn_formation', 'formation', '编队', () => openView(PanelConst.FormationView)],
-    ['btn_storage', 'bag', '背包', () => openView(PanelConst.ItemStorageView)],
-    ['btn_legion', 'flag', '军团', openLegion, GameManager.instance.getIsLegionApply()],
-    ['btn_nation', 'dragon', '国家', openNation],
+    ...mainEntries(),
     atHome ? ['btn_OpenDiTu', 'map', '世界', onOpenDiTu] : ['btn_CloseDiTu', 'city', '回城', onCloseDiTu],
   ];
   return (

@@ -2,6 +2,8 @@ import { signal } from '@preact/signals';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { JoinStationBattleMission } from '@/game/missions/JoinStationBattleMission';
 import { pickHeroesFor } from '@/game/missions/launch';
+import type { JoinCityBattleMission } from '@/game/siege/JoinCityBattleMission';
+import type { SiegeOrder } from '@/game/siege/SiegeMission';
 import { BattleSituationViewManager } from '@/game/situation/BattleSituationViewManager';
 import { TimeManager } from '@/game/TimeManager';
 import type { Cancel } from '@/platform/Scope';
@@ -27,16 +29,12 @@ import { BLUE_CAPTION, defenderName, defenderPicture, halfLengthOf } from './sid
 
 const SECOND_MS = 1000;
 
-/** An order given on a siege map, which only lacks its side. */
-interface SiegeJoin {
-  mission: { setIsAttack(isAttack: boolean): void };
-}
-
 interface StationData {
   battleStation: BattleStationBean;
   /** Whether the player's side attacks or is attacked. Without it he may join either. */
   isAim?: boolean | undefined;
-  data?: SiegeJoin | undefined;
+  /** An order given on a siege map, which only lacks its side. */
+  data?: SiegeOrder<JoinCityBattleMission> | undefined;
 }
 
 /** A battle that is about to be fought, and that the player may join. */

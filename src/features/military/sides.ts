@@ -13,10 +13,11 @@ export function totalsOf(marches: readonly MarchHeroesBean[]) {
   };
 }
 
-export function defenderName({ fief, field, city, resourcePoint }: Partial<BattleTargetBean> = {}): string {
+export function defenderName({ fief, field, city, cityField, resourcePoint }: Partial<BattleTargetBean> = {}): string {
   if (fief) return fief.ownerName ?? '';
   if (field) return FieldInfo.instance.getName(field.type);
   if (city) return CityInfo.instance.getName(city.id);
+  if (cityField) return cityField.cityName ?? '';
   if (!resourcePoint?.field) return '';
   return resourcePoint.point
     ? (resourcePoint.point.playerName ?? '')

@@ -3,10 +3,8 @@ import { Player } from '@/game/player/Player';
 import { reportToHost } from '@/game/player/reportToHost';
 import { UserData } from '@/game/player/UserData';
 import { NetConst } from '@/protocol';
-import { TextUtils, texts } from '@/rules/text';
 import { BaseDialog, Button, guide, IconButton, Plate, TextInput, Window } from '@/ui';
-
-const t = texts('ui_login');
+import { FilteredText } from './FilteredText';
 
 export interface NameDialogArgs {
   /** Shown while the box is empty. */
@@ -21,8 +19,7 @@ export interface NameDialogArgs {
 /** The box for a lord's, a hero's or a legion's name. It lets no blocked word through; other checks are the opener's. */
 export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
   private readonly args = signal<NameDialogArgs | undefined>(undefined);
-  private readonly text = signal('');
-  private readonly blocked = signal(false);
+  private readonly input = new FilteredText();
 
   override init() {
     this.onSuccess(
@@ -42,8 +39,8 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
     const footer = (
       <Button
         name="btn_sure"
-        disabled={this.blocked.value}
-        onClick={() => args.fun(this.text.value, () => this.onClose())}
+        disabled={this.input.blocked.value}
+        onClick={() => args.fun(this.input.text.value, () => this.onClose())}
       >
         确 定
       </Button>
@@ -61,9 +58,9 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
             name="shuru"
             label="名称"
             grow
-            value={this.text.value}
+            value={this.input.text.value}
             placeholder={args.oldname || '请输入名称'}
-            onChange={(typed) => this.inputdchanged(typed)}
+            onChange={(typed) => this.input.type(typed)}
           />
           {args.isRandom && <IconButton name="btn_random" label="随机名称" icon="refresh" onClick={args.fun1} />}
         </Plate>
@@ -71,20 +68,9 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
     );
   }
 
-  private inputdchanged(typed: string) {
-    this.take(typed);
-    if (this.blocked.value) this.text.value = TextUtils.Block(typed);
-  }
-
   private suggest(name: string) {
     UserData.playerName = name;
-    this.take(name);
-  }
-
-  private take(name: string) {
-    this.text.value = name;
-    this.blocked.value = TextUtils.Block_word_stock(name);
-    if (this.blocked.value) this.showMsg(t('create_role.屏蔽字'));
+    this.input.offer(name);
   }
 
   private lordNamed() {

@@ -57,5 +57,5 @@ it('offers only the heroes who lie within every range, bounds included', () => {
   const wide = { glamourMax: 100, growthMax: 200, intelliMax: 100, manageMax: 100, politicsMax: 100 };
   const filter = FavorFilterBean.create({ ...wide, heroQualityMax: 5, powerMin: 97, powerMax: 97 });
   gameNet.emit(NetConst.Herofavor_getHeroFavorInfo_Reader, HeroFavorResponse.create({ filter }));
-  expect(FavorManager.instance.getAllHero().map(({ name }) => name)).toEqual(['马超']);
+  expect(FavorManager.instance.getAllHero().map(({ name }) => name)).toEqual(['马超', '典韦']);
 });

@@ -1,7 +1,8 @@
 import { signal } from '@preact/signals';
 import type { RewardLine } from '@/game/rewards/AwardManager';
 import { countLabel, describeLine } from '@/game/rewards/describeLine';
-import { Backdrop, BaseDialog, Label, Scroll } from '@/ui';
+import { Backdrop, BaseDialog, Label } from '@/ui';
+import { Fanfare } from '@/widgets/Fanfare';
 import { ItemCell } from '@/widgets/ItemCell';
 import { CloseHint } from './CloseHint';
 import css from './TreasureBoxDialog.module.css';
@@ -33,18 +34,13 @@ export class TreasureBoxDialog extends BaseDialog<{ Award: readonly RewardLine[]
     const close = () => this.onClose();
     return (
       <Backdrop name="bg_canvas" onClick={close}>
-        {/* biome-ignore lint/a11y/useKeyWithClickEvents: the hint below closes it by keyboard */}
-        <div class={css.banner} role="dialog" aria-label="恭喜获得" onClick={close}>
-          <div class={css.rays} />
-          <h2 class={css.heading}>恭喜获得</h2>
-          <Scroll class={css.band}>
-            <ul class={css.gains}>
-              {this.lines.value.map((line, index) => (
-                <Gain key={index} line={line} index={index} />
-              ))}
-            </ul>
-          </Scroll>
-        </div>
+        <Fanfare heading="恭喜获得" onClick={close}>
+          <ul class={css.gains}>
+            {this.lines.value.map((line, index) => (
+              <Gain key={index} line={line} index={index} />
+            ))}
+          </ul>
+        </Fanfare>
         <CloseHint onClose={close} />
       </Backdrop>
     );

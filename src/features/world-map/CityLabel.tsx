@@ -7,6 +7,7 @@ import { CityInfo } from '@/rules/world/CityInfo';
 import { cellKey } from '@/rules/world/MapConst';
 import { Label, Picture, Row, Tag } from '@/ui';
 import { MapLabel } from '@/ui/map/MapLabel';
+import { CityPlate } from '@/widgets/map/CityPlate';
 import { pointOf } from './Filed';
 import css from './labels.module.css';
 
@@ -25,15 +26,12 @@ export function CityLabel({ city }: { city: MapCityBean }) {
   return (
     <>
       <MapLabel at={{ x, y: y - DROP }} side="below" bare>
-        <div class={css.city}>
-          <b class={css.flag} style={{ backgroundImage: `url(${AssetConst.getCityFlagUrl(city.nationId)})` }}>
-            {city.nationFlag}
-          </b>
+        <CityPlate nationId={city.nationId} nationFlag={city.nationFlag}>
           <span class={isSelected ? css.selected : undefined}>
             {isSelected ? `${name}(${city.x},${city.y})` : name}
           </span>
           {city.cityId === FieldData.instance.curFiefDataBean?.fief?.cityId && <Tag tone="green">本城</Tag>}
-        </div>
+        </CityPlate>
         {city.dukeLegionName && (
           <Label
             size="small"

@@ -6,9 +6,9 @@ import type { Camera } from '@/platform/canvas/Camera';
 import type { Scope } from '@/platform/Scope';
 import { ORNAMENT_VARIANTS, templateOf, WATER } from '@/rules/world/layers';
 import { anchorOf, type Cell, cellKey } from '@/rules/world/MapConst';
+import { groundTiles } from '@/widgets/map/groundTiles';
+import { SpriteSet } from '@/widgets/map/SpriteSet';
 import { type Filed, hasRoom, isCity, isObject } from './Filed';
-import { groundTiles } from './groundTiles';
-import { SpriteSet } from './SpriteSet';
 import type { Surroundings } from './Surroundings';
 
 interface Standing extends Cell {

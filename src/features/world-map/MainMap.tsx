@@ -26,10 +26,10 @@ import { MapLabel } from '@/ui/map/MapLabel';
 import { MapSpot } from '@/ui/map/MapSpot';
 import { MapView } from '@/ui/map/MapView';
 import { FIRE_ATLAS } from '@/widgets/map/Fire';
+import { Proclamation } from '@/widgets/map/Proclamation';
 import { Riders } from '@/widgets/map/Riders';
 import { type Filed, pointOf, tapSizeOf, testClick } from './Filed';
 import { Landscape } from './Landscape';
-import css from './labels.module.css';
 import { anchorOfFiled, Places } from './Places';
 import { Surroundings } from './Surroundings';
 import { Traffic } from './Traffic';
@@ -116,8 +116,8 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
           />
         )}
         {this.outcomes.value.map((outcome) => (
-          <MapLabel key={outcome} at={pointOf(outcome)} side="above" bare class={outcome.win ? css.won : css.lost}>
-            {outcome.win ? '胜利' : '失败'}
+          <MapLabel key={outcome} at={pointOf(outcome)} side="above" bare>
+            <Proclamation win={outcome.win} />
           </MapLabel>
         ))}
       </MapView>

@@ -23,7 +23,8 @@ export function anchorOfFiled(filed: Filed): { name: string; row: number } {
   return city ? { name: 'city', row: city.cityId } : { name: 'field', row: cellIndex(filed) };
 }
 
-function Place({ filed, onActivate }: { filed: Filed; onActivate: (filed: Filed) => void }) {
+/** Takes the cell as plain numbers, so that it is not rendered again while the camera passes over it. */
+function Place({ onActivate, ...filed }: Filed & { onActivate: (filed: Filed) => void }) {
   const city = MapWindow.cityBeans.value.get(cellKey(filed));
   const field = MapWindow.filedBeans.value.get(cellKey(filed));
   if (!city && !(field && hasRoom(field))) return null;
@@ -54,7 +55,7 @@ export function Places({ around, onActivate }: { around: Surroundings; onActivat
   return (
     <>
       {around.fileds.filter(isObject).map((filed) => (
-        <Place key={cellKey(filed)} filed={filed} onActivate={onActivate} />
+        <Place key={cellKey(filed)} {...filed} onActivate={onActivate} />
       ))}
       {around.fief && (
         <MapLabel at={under(around.fief)} side="below" class={css.fief}>

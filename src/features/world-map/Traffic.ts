@@ -11,7 +11,7 @@ import { Fire } from '@/widgets/map/Fire';
 import { MarchArrow } from '@/widgets/map/MarchArrow';
 import { MarchSprite } from '@/widgets/map/MarchSprite';
 import type { Riders } from '@/widgets/map/Riders';
-import { SpriteSet } from './SpriteSet';
+import { SpriteSet } from '@/widgets/map/SpriteSet';
 
 interface Column {
   march: MapMarchBean;

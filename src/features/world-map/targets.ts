@@ -2,9 +2,9 @@ import type { SimpleFieldBean } from '@/protocol';
 import { anchorOf, type Cell, distance } from '@/rules/world/MapConst';
 import { hasRoom } from './Filed';
 
-/** The first field that is not used up, of the wanted kind if there is one. */
+/** The first field that is not used up, of the wanted kind; 0 and null stand for any. */
 export function firstOpenField(fields: readonly SimpleFieldBean[], kind: number | null): SimpleFieldBean | undefined {
-  return fields.find((field) => hasRoom(field) && (kind === null || field.type === kind));
+  return fields.find((field) => hasRoom(field) && (!kind || field.type === kind));
 }
 
 /** As the map shows distances. Of two that are equally near, the earlier. */

@@ -7,7 +7,16 @@ import { GuideManager } from './GuideManager';
 import { guideOverlay } from './guideOverlay';
 
 const manager = GuideManager.instance;
-const overlay = { setClose: vi.fn(), setActive: vi.fn() };
+const overlay = {
+  setClose: vi.fn(),
+  setActive: vi.fn(),
+  openClick: vi.fn(),
+  openClickParallelogram: vi.fn(),
+  openClickArrow: vi.fn(),
+  OpenDialogue: vi.fn(),
+  OpenScroll: vi.fn(),
+  OpenTap: vi.fn(),
+};
 const state = () => [manager.GetGuideNum(), guide.running];
 const fetched = (guideNum: number) =>
   gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum }));

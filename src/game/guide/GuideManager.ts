@@ -17,6 +17,8 @@ export class GuideManager {
   gid: number | null = 0;
   /** The value last sent with `user_setGuideNoStr`. */
   g_nostr: number | undefined;
+  /** The guide number last sent, which the server may not have confirmed. */
+  requested = 0;
 
   private readonly guidenum = signal(0);
   private index = 0;
@@ -51,6 +53,7 @@ export class GuideManager {
   /** Only the reply changes the number; until it comes, every touch is blocked. */
   user_setGuideNum(guideNum: number) {
     this.setClose();
+    this.requested = guideNum;
     request.user_setGuideNum(guideNum);
   }
 
@@ -93,10 +96,16 @@ export class GuideManager {
     this.stopWatching = watchHint(box, () => this.closeGuideOFCanvas());
   }
 
+  /** The tab on which a screen with so many opens: that which a running go-to names, else the first. */
+  hintedTab(tabCount: number): number {
+    const tab = this.isguidTwo ? (this.gid ?? 0) : 0;
+    return tab >= 0 && tab < tabCount ? tab : 0;
+  }
+
   closeGuideOFCanvas() {
     this.stopWatching?.();
     this.isguidTwo = false;
-    this.setGuideDialogActive(false);
+    if (!this.isguid) this.setGuideDialogActive(false);
     gameNet.emit(eventType.setFastMissionArrow);
   }
 

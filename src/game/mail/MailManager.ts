@@ -1,9 +1,12 @@
 import { signal } from '@preact/signals';
-import { onOtherPlayer } from '@/game/snapshot';
+import { AwardManager } from '@/game/rewards/AwardManager';
+import { showRewards } from '@/game/rewards/showRewards';
+import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
 import { gameNet, request } from '@/net';
-import { type MailBean, MailConstants, type MailPageResponse, NetConst, present } from '@/protocol';
+import { MailBean, MailConstants, type MailPageResponse, NetConst, present } from '@/protocol';
 import { NumUtils, texts } from '@/rules/text';
 import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
+import { AwaitedMails, type MailIds } from './AwaitedMails';
 
 const t = texts('ui_mail');
 
@@ -22,6 +25,9 @@ export class MailManager {
   private readonly unreadCount = signal(0);
   private openid: number = MailTab.ALL;
   private isopen = true;
+  private readonly reading = new AwaitedMails((ids) => this.mark(ids, { readed: true }));
+  private readonly readingAll = new AwaitedMails((ids) => this.mark(ids, { readed: true }));
+  private readonly claiming = new AwaitedMails((ids) => this.claimed(ids));
 
   init() {
     onOtherPlayer(this, () => {
@@ -31,9 +37,18 @@ export class MailManager {
     gameNet.on(NetConst.MailCountUpdate, ({ newMailCount }) => (this.unreadCount.value = newMailCount), this);
     const onPage = replyHandler<MailPageResponse>(
       (reply) => this.takePage(reply),
-      ({ errorMsg }) => DialogCtrl.instance.showMsg(errorMsg || t('mail_main.获取失败')),
+      ({ errorMsg }) => {
+        this.isopen = true;
+        DialogCtrl.instance.showMsg(errorMsg || t('mail_main.获取失败'));
+      },
     );
     gameNet.on(NetConst.Mail_getMailPage_Reader, onPage, this);
+    gameNet.on(NetConst.Mail_markAsReaded_Reader, (reply) => this.reading.settle(reply), this);
+    gameNet.on(NetConst.Mail_markMailsAsReaded_Reader, (reply) => this.readingAll.settle(reply), this);
+    gameNet.on(NetConst.Mail_markAsGeted_Reader, (reply) => this.claiming.settle(reply), this);
+    onSnapshot(this, () => {
+      for (const awaited of [this.reading, this.readingAll, this.claiming]) awaited.clear();
+    });
   }
 
   getUnreadCount(): number {
@@ -67,6 +82,37 @@ export class MailManager {
     const at = new Date(serverTime);
     const day = [at.getFullYear(), at.getMonth() + 1, at.getDate()].join('-');
     return `${day}  ${at.getHours()}:${NumUtils.getNum(at.getMinutes())}`;
+  }
+
+  markRead({ mailId, readed }: MailBean) {
+    if (readed || this.reading.has(mailId)) return;
+    this.reading.add([mailId]);
+    request.mail_markAsReaded(mailId);
+  }
+
+  markAllRead(mails: readonly MailBean[]) {
+    const ids = mails.filter(({ readed }) => !readed).map(({ mailId }) => mailId);
+    DialogCtrl.instance.showLoading();
+    this.readingAll.add(ids);
+    request.mail_markMailsAsReaded(ids.join(','));
+  }
+
+  claim({ mailId }: MailBean) {
+    DialogCtrl.instance.showLoading();
+    this.claiming.add([mailId]);
+    request.mail_markAsGeted(mailId);
+  }
+
+  private claimed(ids: MailIds) {
+    const mails = this.allMail.value.filter(({ mailId }) => ids.includes(mailId));
+    showRewards(mails.flatMap(AwardManager.getAwardOfMailBean));
+    this.mark(ids, { geted: true });
+  }
+
+  private mark(ids: MailIds, flags: Partial<MailBean>) {
+    this.allMail.value = this.allMail.value.map((mail) =>
+      ids.includes(mail.mailId) ? MailBean.create({ ...mail, ...flags }) : mail,
+    );
   }
 
   private takePage({ mails }: MailPageResponse) {

@@ -19,7 +19,7 @@ function mirrored({ source, frame, orig, trim, defaultAnchor }: Texture): Textur
   });
 }
 
-/** The frames of the mounted general, in both sides' colours and all eight directions. */
+/** The frames of the mounted general, or of another figure, in both sides' colours and all eight directions. */
 export class Riders {
   /** Mirrored once: without a GPU, flipping a sprite on every frame costs several times what drawing it does. */
   private readonly mirrors = new Map<readonly Texture[], Texture[]>();
@@ -29,9 +29,9 @@ export class Riders {
     private readonly foe: Spritesheet,
   ) {}
 
-  static async load(scope: Scope): Promise<Riders> {
+  static async load(scope: Scope, figure = RIDER): Promise<Riders> {
     const textures = new Textures(scope);
-    const riders = new Riders(...(await Promise.all([textures.atlas(RIDER), textures.atlas(`${RIDER}_foe`)])));
+    const riders = new Riders(...(await Promise.all([textures.atlas(figure), textures.atlas(`${figure}_foe`)])));
     scope.add(() => {
       for (const frame of [...riders.mirrors.values()].flat()) frame.destroy(true);
     });

@@ -1,7 +1,7 @@
+import { EquipManager } from '@/game/equipment/EquipManager';
 import { AssetConst } from '@/platform/AssetConst';
 import type { PlayerEquipBean } from '@/protocol';
 import { Slot, type SlotProps } from '@/ui';
-import { typeOf } from './pieces';
 
 /** A piece of equipment with its strengthening level, or an empty frame. */
 export function PieceSlot({ piece, ...slot }: SlotProps & { piece: PlayerEquipBean | undefined }) {
@@ -11,7 +11,7 @@ export function PieceSlot({ piece, ...slot }: SlotProps & { piece: PlayerEquipBe
       picture={AssetConst.getEquipUrl(piece.icon)}
       quality={piece.quality}
       count={piece.level > 0 ? `+${piece.level}` : undefined}
-      label={typeOf(piece)?.name ?? piece.equipId}
+      label={EquipManager.instance.getType(piece.equipId)?.name ?? piece.equipId}
       {...slot}
     />
   );

@@ -1,0 +1,27 @@
+import { press, tap, visit } from './steps';
+
+// Steps that several chapters take in the same order.
+
+export const claim = (news: string) => tap(`${news}点击「任务」领取奖励。`);
+
+/** A building chapter: hurry the work, then claim its quest. */
+export const hurry = (building: string, news: string) => [
+  visit(`点击施工中的「${building}」，催工匠加速完工。`),
+  claim(news),
+];
+
+/** From the enemy's line-up to the attack, with one hero. */
+export const attack = (sizeUp: string, pick: string, charge: string) => [
+  press(`${sizeUp}点击「进攻」。`),
+  tap(`${pick}点击「武将」选他出战。`),
+  press(`点击「进攻」，${charge}`),
+];
+
+/** From the main screen to a hero who stands in the formation with his troops. */
+export const appoint = (place: string, hero: string, troop: string, virtue: string) => [
+  press('点击「编队」，安排武将上阵。'),
+  tap(`点击第一队的「${place}」。`),
+  tap(`选择${hero}。`),
+  tap(`选择「${troop}」，${virtue}。`),
+  press('点击「确定」，兵马就交给他了。'),
+];

@@ -1,0 +1,106 @@
+import { CAST } from './cast';
+import { area, type Chapters, choice, lordSays, narrate, plot, press, Scene, say, scroll, tap, visit } from './steps';
+
+const { adviser, liaoHua, liuBei, guanYu, zhangFei, zhaoYun, guanHai } = CAST;
+const { camp } = Scene;
+
+const WHO = '姑娘是什么人？';
+const FOE = '城里的贼人是何来历？';
+const ACCEPT = '这面旗，我来扛！';
+const WHY = '为什么偏偏是我？';
+
+/** A wanderer is talked into leading the relief of a town, and takes it. */
+export const PROLOGUE: Chapters = {
+  0: [
+    narrate(Scene.war, '那一夜，黄巾渠帅管亥率众三万，攻破青石城。\n火光烧红了半边天，官军一触即溃。'),
+    say(guanHai, '苍天已死，黄天当立！粮食归我，壮丁也归我。哪个不服，先问问我这口刀！', Scene.war),
+    narrate(Scene.ruins, '天亮时，十里村庄尽成焦土。\n一个过路的年轻人拾起倒下的军旗，护着几百名乡亲逃进了山里。'),
+    say(adviser, '醒啦？你扛着这面破旗走了一天一夜，昏倒了都不肯撒手，害我掰了半天。', camp),
+    lordSays('乡亲们呢……都逃出来了吗？', camp),
+    say(adviser, '跟着你的，一个没少。可城里还困着三千人。各路义军都到了山下，只差一个领头的。', camp),
+    choice(camp, [WHO, FOE, ACCEPT, WHY]),
+    say(adviser, '沔阳黄月英。会造木牛，会看星象，兵书也读过几车。你若肯领头，军师的位子我就不客气了。', camp),
+    say(adviser, '管亥，黄巾里有名的悍将。力气比牛大，脾气比牛倔，好在脑子也和牛差不多。', camp),
+    say(adviser, '那天人人都往外逃，只有你往火里跑。兵法可以教，这个教不来。', camp),
+    say(adviser, '好！旗上总得有个名号，请将军留下姓名。', camp),
+    area('写下你的名号，它将绣在帅旗上。', camp),
+    scroll(
+      '东汉末年，朝纲崩坏。',
+      '宦官弄权于内，',
+      '豪强割据于外。',
+      '连年大旱，赤地千里。',
+      '巨鹿张角振臂一呼，',
+      '八州黄巾同日而起。',
+      '四百年汉家山河，',
+      '一夕风雨飘摇。',
+      '英雄，多起于草莽……',
+    ),
+    choice(camp, [FOE, ACCEPT, WHY]),
+    choice(camp, [WHO, ACCEPT, WHY]),
+    choice(camp, [WHO, FOE, ACCEPT]),
+    choice(camp, [ACCEPT, WHY]),
+    choice(camp, [FOE, ACCEPT]),
+    choice(camp, [WHO, ACCEPT]),
+    choice(camp, [ACCEPT]),
+  ],
+  1: [
+    say(adviser, '${playerName}，好名字！先把脸上的烟灰擦擦，挑一副「头像」，让三军认认他们的主公。', camp),
+    area(undefined, camp),
+  ],
+  2: [
+    say(liuBei, '涿郡刘备，携二弟三弟前来助阵。${playerName}将军，救人如救火，我等今日都听你号令！', camp),
+    say(adviser, '主公请看，正中便是青石城。红色是贼军的据点，绿色是我方的，蓝色是盟军的。'),
+    say(adviser, '部队只能沿着自家和盟军的地盘走。想摸到城门，就得一格一格打过去。'),
+    say(zhangFei, '啰嗦什么！俺的蛇矛都快生锈了。头一阵，谁也别跟俺抢！'),
+    visit('点击这处「敌军据点」，它正挡着进城的路。'),
+    tap('点击「攻占」，向据点发兵。'),
+    press('选择「张飞」。再不派他，他要自己去了。'),
+    press('看清城防和行军时间，点击按钮出兵。'),
+    visit('拿下了！乘胜点击「下一处据点」。'),
+    tap('点击「攻占」，继续向城门推进。'),
+    press('刚打完的部队要休整，这回派「关羽」。'),
+    press('点击按钮，请关将军出马。'),
+    say(guanYu, '此处鹿角重重，贼兵又多。关某虽不惧他，只怕误了救人的时辰。'),
+    say(adviser, '起火的据点就是正在交战。派别的部队「加入战局」，两路夹击，要快得多。'),
+    visit('点击「起火的据点」，前去增援。'),
+    tap('点击「加入战局」。'),
+    press('选择「廖化」，他熟知黄巾的营垒。'),
+    press('这里是双方的兵力。点击按钮，加入「进攻」一方。'),
+    press('点击按钮，援军即刻出发。'),
+    say(liaoHua, '我也裹过黄巾，为的是一口饭，可不是烧百姓的房！寨后有条小路，弟兄们，跟我来！'),
+    say(liaoHua, '痛快！打了半辈子糊涂仗，今天才算打明白一回。破城之后，廖化这条命就交给主公了！'),
+    say(adviser, '恭喜主公得一员大将。刘使君、赵子龙和太史子义也从两翼得手了，那几处已变成蓝色。'),
+    say(adviser, '外围据点可不是白拔的。守军手里的据点越少，攻击加成就越低，城也就越好打。'),
+    tap('这是双方的「据点对比」和守军的加成。点击继续。'),
+    say(guanHai, '廖化，你这吃里扒外的东西！开城门，老子亲自去把营寨夺回来！'),
+    say(zhaoYun, '管亥抢回一处，却丢了三处。他见势不妙，已缩回城去，四下再无援兵。'),
+    say(adviser, '一处换三处，这笔账划算。总攻之前，主公且看我画的两张图。'),
+    say(adviser, '其一，步步为营。部队只能经过己方与盟军的据点；把据点连到城下，才能攻城。'),
+    say(adviser, '其二，合兵一处。一支部队先攻，其余部队「加入战局」；主城一破，全城易主。'),
+    lordSays('城里的乡亲等得够久了。擂鼓，全军攻城！'),
+    visit('点击「青石城」，发起总攻！'),
+    tap('点击「攻占」，直取城门。'),
+    press('选择「关羽」，由他缠住管亥。'),
+    press('点击按钮，兵临城下。'),
+    visit('城高墙厚，一支部队不够。再点「青石城」。'),
+    tap('点击「加入战局」，增兵攻城。'),
+    press('选择「张飞」，他早歇够了。'),
+    press('点击按钮，加入「进攻」一方。'),
+    press('点击按钮，让兄弟二人并肩作战。'),
+    visit('城门松动了！最后再点一次「青石城」。'),
+    tap('点击「加入战局」，给他最后一击。'),
+    press('选择「廖化」，把头功留给他。'),
+    press('两路人马已在城下，加入「进攻」一方。'),
+    press('点击按钮，三军齐发，破城！'),
+    area(),
+  ],
+  3: [
+    area(undefined, Scene.night),
+    plot(
+      '青石城光复，三千百姓重见天日。',
+      '管亥趁乱遁入深山，刘备兄弟拱手作别。',
+      '朝廷论功行赏，',
+      '赐下的却是一片荒地。',
+    ),
+  ],
+};

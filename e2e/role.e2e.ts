@@ -1,0 +1,106 @@
+import { BuffConstants } from '@/protocol';
+import { createAccount } from '../sandbox/login/accounts';
+import { addExp, hasBuff, lordExpFor, mailsOf, profileOf, resourcesOf } from '../sandbox/model';
+import { expect, PASSWORD, test } from './harness';
+
+const BOARDS = ['lords', 'heroes', 'nations', 'merit', 'honor', 'legions'];
+
+test('a lord reads, claims, replays and deletes his mail', async ({ game }) => {
+  await game.enter();
+  const { gold } = resourcesOf(game.lord);
+  const open = (title: RegExp) => game.tap(game.screen('MailView').getByRole('row', { name: title }));
+  await game.tap('MainView/btn_mail');
+  await open(/恭迎主公/);
+  await game.shot('MailView');
+  await game.tap('MailView/btn_get');
+  await game.tapButton('TreasureBoxDialog', '点击屏幕任意位置关闭');
+  await expect(game.anchor('MailView/right_view')).toContainText('已领取');
+  expect(resourcesOf(game.lord).gold).toBe(gold + 50);
+  await game.tap('MailView/btn_delete');
+  await game.confirm('删除该邮件');
+  await expect(game.screen('MailView')).not.toContainText('恭迎主公');
+
+  await open(/掠夺张燕/);
+  await game.shot('MailView-report');
+  await game.tap('MailView/btn_record');
+  await game.tap('Fight/fightB1');
+  await game.tap('BattleResult/btn_destroy');
+  await open(/防守/);
+  await game.tap('MailView/btn_revenge');
+  await game.tap('HeroSelectListView/btn_close');
+
+  await game.tap('MailView/btn_read');
+  await expect.poll(() => mailsOf(game.lord).every(({ read }) => read)).toBe(true);
+  await game.tap('MailView/btn_allSeleted');
+  await game.tap('MailView/btn_deldseleted');
+  await game.confirm('删除这些邮件');
+  await expect(game.screen('MailView')).toContainText('还没有邮件');
+});
+
+test('a lord rises a level, asks for help, and finds himself in the rankings', async ({ game }) => {
+  await game.enter({ name: '刘玄德' });
+  const { level } = profileOf(game.lord);
+  addExp(game.lord, lordExpFor(level));
+  await expect(game.screen('UpLevelDialog')).toContainText(`${level + 1}级`);
+  await game.shot('UpLevelDialog');
+  await game.tap('UpLevelDialog/btn_close');
+
+  await game.tap('MainView/btn_help');
+  await game.shot('HelpView');
+  await game.tapButton('HelpView', '武将招募');
+  await expect(game.screen('HelpView')).toHaveCount(0);
+  await game.tap('HeroIncludingView/btn_close');
+
+  await game.tap('MainView/btn_rank');
+  await game.tap('RankView/btn_rank');
+  await expect(game.anchor('RankView/list').locator('tbody tr')).toHaveText([
+    new RegExp(`^${profileOf(game.lord).rank}刘玄德`),
+  ]);
+  for (const [tab, board] of BOARDS.entries()) {
+    await game.tap('RankView/tabs', tab);
+    await expect(game.anchor('RankView/list').getByLabel('第2名')).toBeVisible();
+    await game.shot(`RankView-${board}`);
+  }
+});
+
+test('a lord starts a buff, redeems a code, silences the game and hands it to another', async ({ game }) => {
+  await game.enter({ name: '刘玄德' });
+  await game.tap('MainView/btn_liaotian');
+  await game.fill('ChatMainView/shuru', '玄德在此');
+  await game.tap('ChatMainView/btn_send');
+  await game.tap('ChatMainView/btn_close');
+  await game.tap('MainView/btn_role');
+  await game.shot('RoleView');
+  await game.tap('RoleView/toggle1');
+  await game.tap('RoleView/btn_use');
+  await game.tap('UseItemBuffDialog/btn_use');
+  await expect(game.anchor('RoleView/list', 0)).toContainText(/\d\d:\d\d:\d\d/);
+  expect(hasBuff(game.lord, BuffConstants.FIEF_INCREASE_COPPER_PRODUCE)).toBe(true);
+  await game.shot('RoleView-status');
+
+  await game.tap('RoleView/toggle2');
+  await game.shot('RoleView-settings');
+  await game.fill('RoleView/input', 'TAOYUAN');
+  await game.tap('RoleView/btn_exchange');
+  await game.tapButton('TreasureBoxDialog', '点击屏幕任意位置关闭');
+  await game.tap('RoleView/btn_music');
+
+  await game.enter();
+  await game.tap('MainView/btn_role');
+  await game.tap('RoleView/toggle2');
+  await expect(game.screen('RoleView').getByLabel('游戏音乐')).not.toBeChecked();
+  createAccount(game.sandbox.site, 'guest2', PASSWORD).lastRealm = 'seasoned';
+  game.sandbox.realms.seasoned.createLord({ name: '孙仲谋', account: 'guest2' });
+  await game.tap('RoleView/btn_switch');
+  await game.confirm('退出当前帐号');
+  await game.inScene('Login');
+  await game.tap('LoginNotice/btn_close');
+  await game.tap('Login/btn_change_accounts');
+  await game.signIn('guest2', PASSWORD);
+  await game.tap('Login/btn_start');
+  await game.inMain();
+  await game.tap('MainView/btn_liaotian');
+  await expect(game.anchor('ChatMainView/list')).toContainText('欢迎来到');
+  await expect(game.page.getByText(/玄德/)).toHaveCount(0);
+  await expect(game.page.getByRole('alertdialog')).toHaveCount(0);
+});

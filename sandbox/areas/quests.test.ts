@@ -1,0 +1,73 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { BuildingConstants, type DailyQuestResponse, GPSType, OK_DEFAULT, present } from '@/protocol';
+import { JsonLoad } from '@/rules/JsonLoad';
+import { FIELD_KINDS } from '../../content/world/fieldKinds';
+import { startSandbox } from '..';
+import { deeds } from '../core';
+import { countItem, DAY_MS, MINUTE_MS, resourcesOf } from '../model';
+import { fieldDrop } from '../model/fields';
+import { questFields } from '../quests/Quest';
+import { STORY } from '../quests/story';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+
+it('tells a novice of his first quest, of its end and of the next, and pays once', () => {
+  const player = sandbox.play('刘备', 'novice');
+  const { lord } = player;
+  expect(player.ask('quest_awardMainQuest', 1).errorMsg).toBe('任务尚未完成');
+  player.ask('building_newBuilding', lord.id, 1, BuildingConstants.HOUSES_BUILDING_TYPE);
+  sandbox.clock.advance(10 * MINUTE_MS);
+  const { copper } = resourcesOf(lord);
+  expect([1, 1].map((questId) => player.ask('quest_awardMainQuest', questId).ok === OK_DEFAULT)).toEqual([true, false]);
+  expect(resourcesOf(lord).copper).toBeGreaterThan(copper);
+  expect(player.pushed('QuestCountUpdate').map(({ mainBean }) => [mainBean?.questId, mainBean?.finish])).toEqual([
+    [1, false],
+    [1, true],
+    [2, false],
+  ]);
+});
+
+it('describes every main quest, and finds none done for a lord who has done nothing', () => {
+  const { lord } = sandbox.play('孙权', 'novice');
+  const done = [...STORY.values()].map((quest) => questFields(lord, quest)).filter(({ finish }) => finish);
+  expect(done).toEqual([]);
+});
+
+it('offers a claimed daily quest again the next day', () => {
+  const player = sandbox.play('曹操');
+  const firstOf = (quests: DailyQuestResponse['dailyQuest']) => present(quests)[0]?.questId;
+  expect(firstOf(player.ask('quest_awardDailyQuest', 1).dailyQuest)).toBe(2);
+  expect(player.ask('quest_awardDailyQuest', 1).ok).not.toBe(OK_DEFAULT);
+  sandbox.clock.advance(DAY_MS);
+  expect(firstOf(player.ask('quest_getDailyQuestList').dailyQuest)).toBe(1);
+});
+
+it('counts for a nation quest only what follows its deal, and charges the fourth exchange', () => {
+  const player = sandbox.play('袁绍');
+  const { lord } = player;
+  deeds.emit(lord, 'recruited', { troopId: 1, count: 1000 });
+  expect(player.ask('quest_changeRandomQuest').ok).not.toBe(OK_DEFAULT);
+  player.ask('quest_awardRandomQuest');
+  expect(player.pushed('RandomQuestUpdate').at(-1)?.randomQuest).toMatchObject({ todayTimes: 1, cdSeconds: 120 });
+
+  const held = countItem(lord, 'huangbang');
+  for (let change = 0; change < 4; change++) expect(player.ask('quest_changeRandomQuest').ok).toBe(OK_DEFAULT);
+  expect(countItem(lord, 'huangbang')).toBe(held - 1);
+});
+
+it('has, near the fief, each field to which the where-to-get table sends a player, and it yields the item', () => {
+  const player = sandbox.play('刘表');
+  const near = present(player.ask('map_aroundFields', player.lord.id, 1).fields).map(({ type }) => type);
+  for (const [itemId, routes] of Object.entries(JsonLoad.instance.getData('itemget')?.item ?? {})) {
+    for (const { gid, title } of routes.filter(({ mid, gid }) => mid === GPSType.AttackFiled && gid > 0)) {
+      const kind = FIELD_KINDS.find(({ type }) => type === gid);
+      expect(kind?.name).toBe(title);
+      expect(near).toContain(gid);
+      expect(kind && fieldDrop(kind).items).toContainEqual(expect.objectContaining({ itemId }));
+    }
+  }
+});

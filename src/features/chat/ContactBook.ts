@@ -1,0 +1,47 @@
+import { signal } from '@preact/signals';
+import { ChatManager } from '@/game/chat/ChatManager';
+import {
+  ChatConstant,
+  type FriendRelationBean,
+  type FriendRelationResponse,
+  PlayerConstants,
+  present,
+} from '@/protocol';
+import { type Contact, recentContacts } from './contacts';
+
+const { RELATION_FRIENDS, RELATION_BLACKLIST } = PlayerConstants;
+
+/** The three lists of the relations screen. */
+export class ContactBook {
+  readonly friendBeans = signal<readonly FriendRelationBean[]>([]);
+  private readonly blackBeans = signal<readonly FriendRelationBean[]>([]);
+  private readonly latelyBeans = signal<readonly Contact[]>([]);
+
+  /** `kind` is a relation of `PlayerConstants`. */
+  list(kind: number): readonly Contact[] {
+    if (kind === RELATION_FRIENDS) return this.friendBeans.value;
+    return kind === RELATION_BLACKLIST ? this.blackBeans.value : this.latelyBeans.value;
+  }
+
+  isFriend(playerId: number | undefined): boolean {
+    return this.friendBeans.value.some((friend) => friend.playerId === playerId);
+  }
+
+  take({ relationType, beans }: FriendRelationResponse) {
+    if (relationType === RELATION_BLACKLIST) this.blackBeans.value = present(beans);
+    const friends = relationType === RELATION_FRIENDS ? present(beans) : this.friendBeans.value;
+    const blocked = new Set(this.blackBeans.value.map(({ playerId }) => playerId));
+    this.friendBeans.value = friends.filter(({ playerId }) => !blocked.has(playerId));
+  }
+
+  rebuildRecent(chosen: Contact | undefined) {
+    this.latelyBeans.value = recentContacts(ChatManager.instance.getMsg(ChatConstant.CHAT_PRIVATE), chosen);
+  }
+
+  /** A newcomer joins at the end, so that no row moves under the player's finger. */
+  noteRecent(contact: Contact) {
+    const known = this.latelyBeans.value;
+    if (!known.some(({ playerName }) => playerName === contact.playerName))
+      this.latelyBeans.value = [...known, contact];
+  }
+}

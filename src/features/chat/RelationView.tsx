@@ -1,0 +1,195 @@
+import { signal } from '@preact/signals';
+import { Fragment } from 'preact';
+import { Player } from '@/game/player/Player';
+import { RelationManager } from '@/game/relations/RelationManager';
+import { request } from '@/net';
+import { ChatConstant, type ChatMsgEvent, eventType, NetConst, PlayerConstants } from '@/protocol';
+import {
+  BaseView,
+  Button,
+  Column,
+  Heading,
+  indexed,
+  Label,
+  List,
+  Mark,
+  openView,
+  PanelConst,
+  Plate,
+  Pressable,
+  Spacer,
+  Tabs,
+  Window,
+} from '@/ui';
+import { Bubble } from './Bubble';
+import { CardRequest } from './CardRequest';
+import { Composer } from './Composer';
+import { ContactBook } from './ContactBook';
+import { ContactRow } from './ContactRow';
+import { Conversation } from './Conversation';
+import css from './chat.module.css';
+import { FRIEND_TAB, partnerOf, type RelationOpenArgs, STRANGER_TAB } from './contacts';
+import { privateSpeech } from './messages';
+
+const { RELATION_FRIENDS, RELATION_BLACKLIST, RELATION_STRANGER } = PlayerConstants;
+
+const MAX_FRIENDS = 300;
+const SECTIONS = [
+  { tab: FRIEND_TAB, name: 'relation1', kind: RELATION_FRIENDS, title: '我的好友', empty: '没有好友' },
+  { tab: FRIEND_TAB, name: 'relation2', kind: RELATION_BLACKLIST, title: '黑名单', empty: '黑名单是空的' },
+  { tab: STRANGER_TAB, name: 'relation1', kind: RELATION_STRANGER, title: '最近消息', empty: '没有好友' },
+];
+const LIST_REPLIES = [
+  NetConst.Friend_getRelationList_Reader,
+  NetConst.Friend_addOrUpdatePlayerRelation_Reader,
+  NetConst.Friend_deletePlayerRelation_Reader,
+] as const;
+
+/** Friends, the blacklist and recent contacts, beside the private talk with one of them. */
+export class RelationView extends BaseView<RelationOpenArgs> {
+  private readonly book = new ContactBook();
+  private readonly talk = new Conversation();
+  private readonly card = new CardRequest();
+  private readonly index = signal(FRIEND_TAB);
+  /** The kind of the section that was opened last. */
+  private readonly relationType = signal<number>(RELATION_FRIENDS);
+  private readonly folded = signal(false);
+  private readonly selectId = signal(0);
+
+  override init() {
+    for (const event of LIST_REPLIES) {
+      this.onSuccess(event, (reply) => {
+        this.book.take(reply);
+        this.select(this.selectId.value);
+      });
+    }
+    this.onSuccess(
+      NetConst.User_getPlayerInfo_Reader,
+      ({ bean }) => this.card.show(bean, this.book.isFriend(bean?.playerId)),
+      (reply) => this.card.refused(reply),
+    );
+    this.onSuccess(NetConst.Chat_sendPrivateMsg_Reader, () => this.talk.show());
+    this.on(NetConst.ChatMsgEvent, (message) => this.hear(message));
+    this.on(eventType.RelationView_SetIndex, (args) => this.turnTo(args));
+  }
+
+  override open(args: RelationOpenArgs) {
+    this.showLoading();
+    request.friends_getRelationList(RELATION_FRIENDS);
+    request.friends_getRelationList(RELATION_BLACKLIST);
+    this.turnTo(args);
+    request.chat_getPrivateMsg();
+  }
+
+  override render() {
+    const { talk } = this;
+    const tabs = (
+      <>
+        <Tabs
+          name="toggle_list"
+          grow
+          options={indexed(['好友', '最近'])}
+          value={this.index.value}
+          onChange={(tab) => this.toggleChoose(tab)}
+        />
+        <Button
+          name="btn_find"
+          size="small"
+          icon="search"
+          onClick={() => openView(PanelConst.PlayerSearchView, { friend: this.book.friendBeans.value })}
+        >
+          查找
+        </Button>
+      </>
+    );
+    return (
+      <Window title="好友" size="large" row tabs={tabs} onClose={() => this.onClose()}>
+        <Plate width={470} gap={8} padding={8}>
+          {SECTIONS.filter(({ tab }) => tab === this.index.value).map((section) => this.renderSection(section))}
+        </Plate>
+        <Column grow>
+          <Plate grow padding={12} gap={8}>
+            {talk.toPlayer.value && <Heading center>{talk.toPlayer.value}</Heading>}
+            <List
+              name="messages"
+              label="消息"
+              bare
+              handle={talk.list}
+              items={talk.messages}
+              empty="没有消息"
+              render={(message) => <Bubble speech={privateSpeech(message)} />}
+            />
+          </Plate>
+          <Composer draft={talk.draft} onSend={() => talk.send()} />
+        </Column>
+      </Window>
+    );
+  }
+
+  private renderSection({ name, kind, title, empty }: (typeof SECTIONS)[number]) {
+    const isOpen = kind === this.relationType.value && !this.folded.value;
+    const contacts = this.book.list(kind);
+    return (
+      <Fragment key={kind}>
+        <Pressable name={name} class={css.section} onClick={() => (isOpen ? this.fold() : this.unfold(kind))}>
+          <Mark icon={isOpen ? 'up' : 'down'} />
+          <Label tone="gold" bold>
+            {title}
+          </Label>
+          <Spacer />
+          {kind === RELATION_FRIENDS && <Label name="txt_num" tone="dim">{`${contacts.length}/${MAX_FRIENDS}`}</Label>}
+        </Pressable>
+        {isOpen && (
+          <List
+            name="list"
+            label={title}
+            gap={8}
+            items={contacts}
+            empty={empty}
+            selected={this.selectId.value}
+            onSelect={(_, row) => this.select(row)}
+            render={(contact) => <ContactRow contact={contact} onInfo={() => this.card.ask(contact.playerName)} />}
+          />
+        )}
+      </Fragment>
+    );
+  }
+
+  private turnTo({ index, paramPlayer }: RelationOpenArgs) {
+    const isOwn = paramPlayer?.playerName === Player.instance.getBean().playerName;
+    this.book.rebuildRecent(isOwn ? undefined : paramPlayer);
+    this.selectId.value = 0;
+    this.toggleChoose(index);
+  }
+
+  private toggleChoose(tab: number) {
+    this.index.value = tab;
+    this.unfold(tab === FRIEND_TAB ? RELATION_FRIENDS : RELATION_STRANGER);
+  }
+
+  private fold() {
+    this.folded.value = true;
+  }
+
+  private unfold(kind: number) {
+    this.relationType.value = kind;
+    this.folded.value = false;
+    this.select(this.selectId.value);
+  }
+
+  private select(row: number) {
+    const kind = this.relationType.value;
+    const contact = this.book.list(kind)[row];
+    this.selectId.value = row;
+    if (contact && kind !== RELATION_BLACKLIST) this.talk.show(contact.playerName);
+    else this.talk.hide();
+  }
+
+  private hear(message: ChatMsgEvent) {
+    if (message.channel !== ChatConstant.CHAT_PRIVATE || RelationManager.instance.isInBlackList(message.fromPlayer))
+      return;
+    this.book.noteRecent(partnerOf(message));
+    if (this.talk.includes(message)) this.talk.show();
+    else if (!this.talk.toPlayer.value) this.select(this.selectId.value);
+  }
+}

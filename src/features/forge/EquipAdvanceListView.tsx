@@ -1,0 +1,67 @@
+import { NetConst } from '@/protocol';
+import { Button } from '@/ui';
+import { Needs } from '@/widgets/Needs';
+import { AdvanceTerms } from './AdvanceTerms';
+import { advanceOf, tryAdvance } from './advancing';
+import { Bench, BonusSection, Section } from './Bench';
+import { comparedLines } from './bonuses';
+import { Flourish } from './Flourish';
+import { Becomes, Exhibit } from './Hearth';
+import { PiecePage } from './PiecePage';
+import type { Piece } from './pieces';
+import { NO_EQUIPMENT, t } from './wording';
+
+/** The smithy's page that turns a piece into the next of its line. */
+export class EquipAdvanceListView extends PiecePage {
+  private readonly flourish = new Flourish(this.scope, 'advance');
+  private requestedId: number | undefined;
+
+  override init() {
+    this.onSuccess(NetConst.Equip_change_Reader, ({ success }) => {
+      if (!success) return this.showMsg(t('ui_advance.进阶失败提示'));
+      this.flourish.play();
+      // A piece at the end of its line has left the list.
+      if (!this.pieces.value.some(({ equip }) => equip.id === this.requestedId)) this.selectFirst();
+    });
+  }
+
+  protected override accepts({ type }: Piece) {
+    return type.changeBean !== undefined;
+  }
+
+  protected override renderIdleBench() {
+    return <Bench exhibits={<Exhibit name="no" type={undefined} note={NO_EQUIPMENT} flourish={this.flourish} />} />;
+  }
+
+  protected override renderBench(piece: Piece) {
+    const { equip, type } = piece;
+    const { target, needs } = advanceOf(type);
+    return (
+      <Bench
+        exhibits={
+          <>
+            <Exhibit name="current" type={type} level={equip.level} flourish={this.flourish} />
+            <Becomes />
+            <Exhibit name="next" type={target} level={equip.level} />
+          </>
+        }
+        terms={<AdvanceTerms type={type} />}
+        buttons={
+          <Button name="btn_advance" onClick={() => this.advance(piece)}>
+            进 阶
+          </Button>
+        }
+      >
+        <BonusSection lines={comparedLines(equip, target ?? equip)} />
+        <Section title="所需材料">
+          <Needs name="jinjieList" needs={needs} />
+        </Section>
+      </Bench>
+    );
+  }
+
+  private advance(piece: Piece) {
+    this.requestedId = piece.equip.id;
+    tryAdvance(piece);
+  }
+}

@@ -1,0 +1,86 @@
+import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { request } from '@/net';
+import { AnalyticsApp } from '@/platform/AnalyticsApp';
+import { NetConst, type PlayerEquipBean } from '@/protocol';
+import { Button, PanelConst } from '@/ui';
+import { Needs } from '@/widgets/Needs';
+import { requireAdvanceRule } from './advancing';
+import { Bench, Section } from './Bench';
+import { Flourish } from './Flourish';
+import { Becomes, Exhibit } from './Hearth';
+import { type Piece, withType } from './pieces';
+import { mayStrengthen, strengthCosts } from './strengthening';
+import { TroopBonuses } from './TroopBonuses';
+import { WornPieceView } from './WornPieceView';
+import { levelText } from './wording';
+
+/** The host is told what a purchase is worth in money. */
+const GOLD_PER_YUAN = 10;
+
+const atNextLevel = (equip: PlayerEquipBean) => ({
+  attackAdd: equip.attackAdd + equip.attackStren,
+  defendAdd: equip.defendAdd + equip.defendStren,
+  hpAdd: equip.hpAdd + equip.hpStren,
+});
+
+/** Strengthens the piece that a hero wears. */
+export class EquipStrengthenDetailView extends WornPieceView {
+  protected readonly title = '装备强化';
+  private readonly flourish = new Flourish(this.scope, 'strengthen');
+
+  override init() {
+    this.onSuccess(NetConst.Equip_upgrade_Reader, () => this.flourish.play());
+    this.on(NetConst.EquipUpdate, ({ playerEquip }) => this.followSlot(withType(playerEquip)));
+  }
+
+  protected override renderBench(piece: Piece) {
+    const { equip, type } = piece;
+    return (
+      <Bench
+        exhibits={
+          <>
+            <Exhibit name="current" type={type} note={levelText(equip.level)} flourish={this.flourish} />
+            <Becomes />
+            <Exhibit name="next" type={type} note={levelText(equip.level + 1)} />
+          </>
+        }
+        buttons={
+          <>
+            {this.renderReplaceButton()}
+            <Button name="btn_advance" kind="lacquer" onClick={() => this.goToAdvance(piece)}>
+              进 阶
+            </Button>
+            <Button name="btn_strength" onClick={() => this.strengthen(equip)}>
+              强 化
+            </Button>
+          </>
+        }
+      >
+        {this.renderDescription(piece)}
+        <TroopBonuses before={equip} after={atNextLevel(equip)} />
+        <Section title="所需材料">
+          <Needs needs={strengthCosts(equip)} />
+        </Section>
+      </Bench>
+    );
+  }
+
+  private followSlot(pushed: Piece | undefined) {
+    const slot = this.slot.value;
+    if (slot && pushed?.equip.heroId === slot.hero.id && pushed.type.part === slot.part) {
+      this.slot.value = { ...slot, equip: pushed.equip };
+    }
+  }
+
+  private strengthen(equip: PlayerEquipBean) {
+    if (!mayStrengthen(equip, 1)) return;
+    this.showLoading();
+    const [{ id, count }] = strengthCosts(equip);
+    if (id === ResourceKeys.gold) AnalyticsApp.instance.onPurchase('强化装备', count, count / GOLD_PER_YUAN);
+    request.equip_upgrade(equip.id);
+  }
+
+  private goToAdvance(piece: Piece) {
+    if (requireAdvanceRule(piece)) this.handOver(PanelConst.EquipAdvanceView);
+  }
+}

@@ -1,0 +1,81 @@
+import { computed, signal } from '@preact/signals';
+import type { ComponentChildren } from 'preact';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { BaseView, Column, Label, ListHandle, Plate, Tag, VirtualList } from '@/ui';
+import { PieceSlot } from '@/widgets/PieceSlot';
+import { Bench, LIST_WIDTH } from './Bench';
+import { Exhibit } from './Hearth';
+import { ALL_PARTS, type PartFilter, type Piece, piecesOfPart } from './pieces';
+import { NO_EQUIPMENT } from './wording';
+
+function renderPiece({ equip, type }: Piece) {
+  const wearer = FieldManager.instance.getHeroBean(equip.heroId);
+  return (
+    <>
+      <PieceSlot piece={equip} size={92} />
+      <Label grow bold quality={equip.quality} truncate>
+        {type.name}
+      </Label>
+      {wearer && (
+        <Column align="center" gap={2}>
+          <Tag name="zhuangbeizhong">装备中</Tag>
+          <Label size="small">{wearer.name}</Label>
+        </Column>
+      )}
+    </>
+  );
+}
+
+/** A page of the smithy that works on one of the player's own pieces, picked from a list. */
+export abstract class PiecePage extends BaseView<PartFilter> {
+  private readonly part = signal(ALL_PARTS);
+  private readonly selectId = signal(0);
+  private readonly handle = new ListHandle();
+  protected readonly pieces = computed(() => piecesOfPart(this.part.value).filter((piece) => this.accepts(piece)));
+
+  protected abstract renderBench(piece: Piece): ComponentChildren;
+
+  protected accepts(_piece: Piece): boolean {
+    return true;
+  }
+
+  protected renderIdleBench(): ComponentChildren {
+    return <Bench exhibits={<Exhibit name="no" type={undefined} note={NO_EQUIPMENT} />} />;
+  }
+
+  override open({ part }: PartFilter) {
+    this.part.value = part;
+    this.selectFirst();
+  }
+
+  override render() {
+    const pieces = this.pieces.value;
+    const index = Math.min(this.selectId.value, pieces.length - 1);
+    const piece = pieces[index];
+    return (
+      <>
+        <Plate width={LIST_WIDTH} padding={14}>
+          <VirtualList
+            name="list"
+            label="装备"
+            rowHeight={120}
+            handle={this.handle}
+            items={pieces}
+            selected={index}
+            onSelect={(_, tapped) => {
+              this.selectId.value = tapped;
+            }}
+            empty={NO_EQUIPMENT}
+            render={renderPiece}
+          />
+        </Plate>
+        {piece ? this.renderBench(piece) : this.renderIdleBench()}
+      </>
+    );
+  }
+
+  protected selectFirst() {
+    this.selectId.value = 0;
+    this.handle.scrollTo(0);
+  }
+}

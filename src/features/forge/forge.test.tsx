@@ -1,0 +1,104 @@
+import { act, fireEvent, screen } from '@testing-library/preact';
+import { expect, it, vi } from 'vitest';
+import { showGetDialog } from '@/game/items/showGetDialog';
+import { Player } from '@/game/player/Player';
+import { logIn } from '@/game/testing';
+import { shown, stageScreens, tap } from '@/game/testScreens';
+import { gameNet, request } from '@/net';
+import { Scope } from '@/platform/Scope';
+import {
+  DepartEquipBean,
+  DepartItemBean,
+  EquipUpdate,
+  eventType,
+  GeneralConstants,
+  GPSType,
+  HeroBean,
+  NetConst,
+  PlayerEquipBean,
+  PlayerItem,
+  ResourceBean,
+} from '@/protocol';
+import { DialogCtrl, openView, PanelConst } from '@/ui';
+import { Flourish } from './Flourish';
+import { decomposeQuestion } from './salvage';
+import { screens } from './screens';
+import { mayStrengthen, strengthCosts } from './strengthening';
+
+vi.mock('@/game/items/showGetDialog');
+stageScreens(screens);
+
+const piece = (values: Partial<PlayerEquipBean>) =>
+  PlayerEquipBean.create({ id: 1, equipId: 'equip1', flagLv: 20, copper: 100, gold: 8, itemCount: 2, ...values });
+
+it.each([
+  [{ level: 20, quality: 6 }, ['1#stone', '6#jade'], '4×8 jade×0'],
+  [{ level: 19, quality: 6 }, ['1#stone', '6#jade'], '1×100 jade×2'],
+  [{ level: 20, quality: 5 }, ['1#stone', '6#jade'], '1×100 stone×2'],
+  [{ quality: 0 }, ['1#stone'], '1×100 qianghuashi×2'],
+  [{ quality: 3 }, [], '1×100 qianghuashi×2'],
+])('prices %o under the stones %j', (values, qualityToStrengthItem, price) => {
+  logIn({ appointQuality: 6, qualityToStrengthItem });
+  const costs = strengthCosts(piece(values)).map(({ id, count }) => `${id}×${count}`);
+  expect(costs.join(' ')).toBe(price);
+});
+
+it.each([
+  [999, 19, true, '铜币'],
+  [1000, 19, true, '强化石'],
+  [1000, 20, true, '装备已达到最大等级，不能再强化了。'],
+  [1000, 20, false, undefined],
+])('checks ten attempts with %i copper, %i stones and maxLevel %s', (copper, count, maxLevel, obstacle) => {
+  const showMsg = vi.spyOn(DialogCtrl.instance, 'showMsg');
+  const prompt = vi.mocked(showGetDialog).mockClear();
+  logIn({
+    resource: ResourceBean.create({ copper }),
+    playerItems: [PlayerItem.create({ itemId: 'qianghuashi', count })],
+  });
+  expect(mayStrengthen(piece({ maxLevel }), 10)).toBe(obstacle === undefined);
+  expect(prompt.mock.lastCall?.[0].name ?? showMsg.mock.lastCall?.[0]).toBe(obstacle);
+});
+
+it('asks before decomposing with the yield that the tables know', () => {
+  const items = ['qianghuashi', 'unheard-of'].map((item) => DepartItemBean.create({ item, itemMin: 1, itemMax: 3 }));
+  expect(decomposeQuestion(DepartEquipBean.create({ copper: 500, qiangHuaShi: 9, items }))).toBe(
+    '本次分解可获得铜币500 强化石1-3个 ，是否分解?',
+  );
+});
+
+it('drops what is left of a series of flourishes when another begins', () => {
+  const flourish = new Flourish(new Scope(), 'strengthen');
+  const play = vi.spyOn(flourish, 'play');
+  flourish.repeat(11);
+  vi.advanceTimersByTime(250);
+  flourish.repeat(3);
+  vi.advanceTimersByTime(5000);
+  expect(play).toHaveBeenCalledTimes(5);
+  expect(flourish.render()).toEqual([]);
+});
+
+it('stays on its tab when a locked one is tapped, and closes only for a route that leads elsewhere', () => {
+  logIn();
+  act(() => void openView(PanelConst.EquipHandleView));
+  vi.spyOn(Player.instance, 'IsFunctionalOpenOfid').mockReturnValue(false);
+  fireEvent.click(screen.getByRole('tab', { name: '分 解' }));
+  act(() => gameNet.emit(eventType.goGetIitem, { mid: GPSType.OpenEquipHandleView, gid: 0 }));
+  expect(screen.getByRole('tab', { name: '锻 造' }).getAttribute('aria-selected')).toBe('true');
+  act(() => gameNet.emit(eventType.goGetIitem, { mid: GPSType.OpenMarketView, gid: 0 }));
+  expect(shown('EquipHandleView')).toBeUndefined();
+});
+
+it('sends nothing for a worn piece that has reached the end of its line', () => {
+  const send = vi.spyOn(request, 'equip_change');
+  const showMsg = vi.spyOn(DialogCtrl.instance, 'showMsg');
+  const equip = piece({ equipId: 'equip41', heroId: 7 });
+  logIn({ equips: [equip] });
+  act(() => void openView(PanelConst.EquipAdvanceView, { hero: HeroBean.create({ id: 7 }), equip, part: 1 }));
+  const playerEquip = piece({ equipId: 'equip46', heroId: 7 });
+  const updateType = GeneralConstants.UPDATE_CHANGE_TYPE;
+  act(() => gameNet.emit(NetConst.EquipUpdate, EquipUpdate.create({ playerEquip, updateType })));
+  expect(shown('EquipAdvanceView')).toContain('当前进阶成功率0%');
+  tap('进 阶');
+  expect(showMsg).toHaveBeenCalledWith('装备无法进阶');
+  expect(send).not.toHaveBeenCalled();
+});

@@ -1,0 +1,23 @@
+import { MailManager } from '@/game/mail/MailManager';
+import type { MailBean } from '@/protocol';
+import { Column, Divider, Label, Row } from '@/ui';
+import { senderOf } from './mailContent';
+
+export function Letterhead({ mail }: { mail: MailBean }) {
+  return (
+    <Column gap={8}>
+      <Label size="large" tone="gold" bold align="center">
+        {mail.title}
+      </Label>
+      <Row justify="between">
+        <Label size="small" tone="dim">
+          发件人：{senderOf(mail)}
+        </Label>
+        <Label size="small" tone="dim">
+          {MailManager.instance.getSendTime(mail)}
+        </Label>
+      </Row>
+      <Divider />
+    </Column>
+  );
+}

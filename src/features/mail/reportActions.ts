@@ -1,0 +1,23 @@
+import { RevengeMission } from '@/game/missions/RevengeMission';
+import { Player } from '@/game/player/Player';
+import { request } from '@/net';
+import { type MailBean, OpenFunctionId } from '@/protocol';
+import { texts } from '@/rules/text';
+import { DialogCtrl, openView, PanelConst } from '@/ui';
+
+const t = texts('ui_mail');
+
+export function replay({ battleReport }: MailBean): void {
+  if (!battleReport) return;
+  DialogCtrl.instance.showLoading();
+  request.battle_getReportContent(battleReport);
+}
+
+export function revenge({ enemyFief, mailId = '' }: MailBean): void {
+  if (!enemyFief || !Player.instance.IsFunctionalOpenOfid(OpenFunctionId.harry)) return;
+  const { revengeNum, revengeGold } = Player.instance.getBean();
+  const pickHeroes = () =>
+    openView(PanelConst.HeroSelectListView, { mission: new RevengeMission(enemyFief, [], mailId) });
+  if (revengeNum > 0) pickHeroes();
+  else DialogCtrl.instance.showConfirmDialog(t('mail_main.复仇次数用完', { gold: revengeGold }), pickHeroes);
+}

@@ -1,0 +1,59 @@
+import { signal } from '@preact/signals';
+import { Player } from '@/game/player/Player';
+import { request } from '@/net';
+import { NetConst } from '@/protocol';
+import { BaseView, Button, Grid, Label, Plate, Window } from '@/ui';
+import { LordFigure, LordPortrait } from '@/widgets/LordPortrait';
+
+const PORTRAITS = Array.from({ length: 12 }, (_, index) => index + 1);
+
+/** A new lord chooses his face. There is no way out but to choose. */
+export class SelectedPlayerIconView extends BaseView {
+  private readonly choice = signal(1);
+
+  override init() {
+    this.onSuccess(NetConst.User_changeIcon_Reader, () => {
+      this.report('chosen');
+      this.onClose();
+    });
+  }
+
+  override render() {
+    const choice = this.choice.value;
+    const footer = (
+      <Button name="btn_sure" onClick={() => this.submit()}>
+        确认选择
+      </Button>
+    );
+    return (
+      <Window name="bg_canvas" title="选择形象" row footer={footer}>
+        <Plate glow width={400} align="center" justify="center">
+          <LordFigure iconId={choice} width={350} height={446} />
+          <Label title size="huge" tone="gold">
+            {Player.instance.getBean().playerName}
+          </Label>
+        </Plate>
+        <Plate grow padding={24}>
+          <Grid
+            name="list"
+            label="形象"
+            bare
+            columns={4}
+            gap={20}
+            items={PORTRAITS}
+            selected={(iconId) => iconId === choice}
+            onSelect={(iconId) => (this.choice.value = iconId)}
+            render={(iconId, _, selected) => (
+              <LordPortrait iconId={iconId} label={`形象${iconId}`} size={140} selected={selected} />
+            )}
+          />
+        </Plate>
+      </Window>
+    );
+  }
+
+  private submit() {
+    this.showLoading();
+    request.user_changeIcon(this.choice.value);
+  }
+}

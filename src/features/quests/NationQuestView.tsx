@@ -1,0 +1,87 @@
+import { payWithItem } from '@/game/items/buyAndUse';
+import { GPS } from '@/game/navigation';
+import { NationQuestManager } from '@/game/quests/NationQuestManager';
+import type { RewardLine } from '@/game/rewards/AwardManager';
+import { showRewards } from '@/game/rewards/showRewards';
+import { request } from '@/net';
+import { GPSType, NetConst, type RandomQuestBean } from '@/protocol';
+import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { texts } from '@/rules/text';
+import { BaseView, Button, Column, DialogConst, Divider, Fact, openDialog, Row, Window } from '@/ui';
+import { Cooldown } from './Cooldown';
+import { Decree } from './Decree';
+import { Envoy } from './Envoy';
+
+const t = texts('ui-nation');
+const manager = NationQuestManager.instance;
+
+/** The quest that the nation has dealt to the player. It is always the manager's, so that it follows each push. */
+export class NationQuestView extends BaseView<RandomQuestBean> {
+  private questAward: RewardLine[] = [];
+
+  override init() {
+    this.onSuccess(NetConst.Quest_changeRandomQuest_Reader);
+    this.onSuccess(NetConst.Quest_awardRandomQuest_Reader, () => showRewards(this.questAward));
+  }
+
+  override render() {
+    const quest = manager.getNationQuestBean();
+    if (!quest) return null;
+    return (
+      <Window title="国家任务" width={1440} height={820} row onClose={() => this.onClose()}>
+        <Envoy who="herald">
+          <Divider />
+          <Fact name="txt_count" label="今日任务次数：" spread>{`${quest.todayTimes}/${quest.maxTimes}`}</Fact>
+          <Fact name="txt_times" label="免费更换次数：" spread tone={quest.freeChangeTime > 0 ? 'green' : 'red'}>
+            {quest.freeChangeTime}
+          </Fact>
+        </Envoy>
+        <Cooldown onTap={() => this.onClose()}>
+          <Column grow>
+            <Decree quest={quest} />
+            <Row justify="center" gap={60}>
+              <Button name="reflash" kind="lacquer" icon="refresh" onClick={() => this.exchange(quest)}>
+                更换任务
+              </Button>
+              {quest.finish && (
+                <Button name="lingquBtn" onClick={() => this.claim(quest)}>
+                  领取
+                </Button>
+              )}
+              {!quest.finish && quest.mid !== GPSType.Null && (
+                <Button name="qianwangBtn" onClick={() => this.go(quest)}>
+                  前往
+                </Button>
+              )}
+            </Row>
+          </Column>
+        </Cooldown>
+      </Window>
+    );
+  }
+
+  private exchange({ finish, freeChangeTime }: RandomQuestBean) {
+    if (finish) return this.showMsg(t('nation_quest.更换任务'));
+    const send = () => request.quest_changeRandomQuest();
+    if (freeChangeTime > 0) {
+      this.showLoading();
+      return send();
+    }
+    openDialog(DialogConst.ItemListDialog, {
+      items: ItemTypeManager.instance.getNationQuestItems(),
+      fun1: (item) => payWithItem(item, send),
+    });
+  }
+
+  private claim(quest: RandomQuestBean) {
+    if (quest.todayTimes >= quest.maxTimes) return this.showMsg(t('nation_quest.任务次数达到上限'));
+    this.questAward = manager.getQuestAward(quest);
+    this.showLoading();
+    request.quest_awardRandomQuest();
+  }
+
+  private go({ mid, gid }: RandomQuestBean) {
+    GPS(mid, gid);
+    this.onClose();
+  }
+}

@@ -1,0 +1,50 @@
+import { signal } from '@preact/signals';
+import type { GuideTarget } from '@/game/guide/guideOverlay';
+import type { Scope } from '@/platform/Scope';
+import { anchors, type StageRect } from '@/ui';
+
+const SIDES = ['x', 'y', 'width', 'height'] as const;
+
+export interface TrackingRules {
+  /** Asked each frame, with whether the target has been seen yet: should its list scroll to it? */
+  readonly scrolls: (seen: boolean) => boolean;
+  /** Gives the element the attribute `data-pointed`. */
+  readonly marks?: boolean;
+  readonly found?: (box: StageRect) => void;
+}
+
+/** Keeps the box of a pointer's target, frame by frame. There is none while the target is missing or covered. */
+export class TargetTracker {
+  private readonly current = signal<StageRect | undefined>(undefined);
+  private seen = false;
+
+  constructor(
+    private readonly target: GuideTarget,
+    scope: Scope,
+    private readonly rules: TrackingRules,
+  ) {
+    scope.onFrame(() => this.measure());
+    if (rules.marks) scope.add(() => anchors.element(target.anchor, target.row)?.removeAttribute('data-pointed'));
+  }
+
+  get box(): StageRect | undefined {
+    return this.current.value;
+  }
+
+  get element(): HTMLElement | undefined {
+    const element = anchors.element(this.target.anchor, this.target.row);
+    return element?.closest('[inert]') ? undefined : element;
+  }
+
+  private measure() {
+    const { anchor, row } = this.target;
+    if (this.rules.scrolls(this.seen)) anchors.reveal(anchor, row);
+    const { element } = this;
+    const box = element && anchors.rect(anchor, row);
+    if (this.rules.marks) element?.toggleAttribute('data-pointed', true);
+    if (SIDES.some((side) => box?.[side] !== this.box?.[side])) this.current.value = box;
+    if (!box || this.seen) return;
+    this.seen = true;
+    this.rules.found?.(box);
+  }
+}

@@ -1,0 +1,132 @@
+import { FieldManager } from '@/game/fief/FieldManager';
+import { FormationManager } from '@/game/formations/FormationManager';
+import { GuideConstants } from '@/game/guide/GuideConstants';
+import { GuideData } from '@/game/guide/GuideData';
+import { GuideManager } from '@/game/guide/GuideManager';
+import { enterStep, pointStep, sayStep } from '@/game/guide/showStep';
+import { type HomeMap, type HomePlace, homeMap } from '@/game/home/homeMap';
+import { gameNet } from '@/net';
+import { eventType } from '@/protocol';
+import { type AnchorPath, MainConst, MainType } from '@/ui';
+import type { Action } from './Chapter';
+
+const manager = GuideManager.instance;
+
+const GLANCE_MS = 2000;
+const FIRST_FORMATION = 1;
+
+/** A row's index, or a test that picks it from the rows that the screen reported. */
+type Row = number | ((row: unknown) => boolean);
+export type Place = (map: HomeMap) => HomePlace | undefined;
+
+function rowIndex(row: Row | undefined, rows: unknown): number | undefined {
+  if (typeof row !== 'function') return row;
+  return Array.isArray(rows) ? Math.max(rows.findIndex(row), 0) : 0;
+}
+
+export function both(first: Action, second: Action): Action {
+  return (play, data) => {
+    first(play, data);
+    second(play, data);
+  };
+}
+
+export function when(test: () => boolean, then: Action, otherwise?: Action): Action {
+  return (play, data) => (test() ? then : otherwise)?.(play, data);
+}
+
+/** A dialogue or a scroll; several follow one another. */
+export function say(steps: number | readonly number[], then: Action): Action {
+  const [step, ...rest] = [steps].flat();
+  if (step === undefined) return then;
+  return (play) => sayStep(step, () => say(rest, then)(play), play.chapter);
+}
+
+/** A dialogue spoken by the hero at this place of the first formation. */
+export function heroSays(step: number, then: Action, place = 1): Action {
+  return (play) => {
+    const record = GuideData.instance.getStep(play.chapter, step);
+    const entry = FormationManager.instance.getDeHeroOfcol_index(FIRST_FORMATION, place);
+    const hero = entry && FieldManager.instance.getHeroBean(entry.id);
+    if (hero && record?.guideType === GuideConstants.dialogue) {
+      record.dialogueName = hero.name;
+      record.dialogueIcon = String(hero.iconId);
+    }
+    say(step, then)(play);
+  };
+}
+
+export function choose(step: number, answers: readonly Action[]): Action {
+  return (play) => {
+    const record = enterStep(step, play.chapter);
+    const callbacks = answers.map((answer) => () => answer(play));
+    if (record?.guideType === GuideConstants.tap) play.overlay.OpenTap(record, callbacks);
+  };
+}
+
+/** Points at a control that is used once. */
+export function point(step: number, anchor: AnchorPath, row?: Row): Action {
+  return (play, rows) => {
+    play.pointed = { anchor, row: rowIndex(row, rows) };
+    pointStep(step, play.pointed, { chapter: play.chapter });
+  };
+}
+
+/** Points at a screen's close button. Some chapters borrow another's step for it. */
+export function pointAtClose(screen: string, step: number, chapter?: number): Action {
+  return (play) => {
+    play.pointed = { anchor: `${screen}/btn_close` };
+    pointStep(step, play.pointed, { chapter: chapter ?? play.chapter });
+  };
+}
+
+/** Opens a whole area, in which the player may tap as often as he likes. */
+export function frame(step: number, anchor: AnchorPath): Action {
+  return (play) => {
+    play.pointed = undefined;
+    pointStep(step, { anchor }, { chapter: play.chapter });
+  };
+}
+
+/** Explains an area, and goes on at a tap on it. */
+export function explain(step: number, anchor: AnchorPath, then: Action): Action {
+  return (play) => pointStep(step, { anchor }, { chapter: play.chapter, tapped: () => then(play) });
+}
+
+/** Explains an area, and goes on by itself. */
+export function glance(step: number, anchor: AnchorPath, then: Action): Action {
+  return both(explain(step, anchor, then), (play) => play.overlay.after(GLANCE_MS, () => then(play)));
+}
+
+export function plot(position: number): Place {
+  return (map) => map.getBuildingByPosition(position);
+}
+
+export function portal(number: number): Place {
+  return (map) => map.getPortal(number);
+}
+
+/** Glides to a place of the home city, and points at it. */
+export function visit(step: number, findPlace: Place): Action {
+  return (play) => {
+    if (MainConst.mainType !== MainType.HOME) gameNet.emit(eventType.closeditu);
+    play.overlay.setBg({});
+    play.overlay.setClose();
+    const map = homeMap.current;
+    const place = map && findPlace(map);
+    if (!place) return;
+    const arrived = play.overlay.unlessReplaced(() => point(step, place.anchor, place.row)(play));
+    map.moveto(place.at, arrived);
+  };
+}
+
+/** Sends the next chapter's number, whose arrival starts it. */
+export const next: Action = ({ chapter }) => manager.user_setGuideNum(chapter + 1);
+
+/** Saves the progress, but leaves the next chapter waiting for `resume`. */
+export const hold: Action = (play) => {
+  manager.isTempGuide = false;
+  next(play);
+};
+
+export const resume: Action = (play) => play.resume();

@@ -1,0 +1,60 @@
+import type { ClickGuideBean } from '@/game/guide/GuideBean';
+import type { StageSize } from '@/platform/stage';
+import type { StageRect } from '@/ui';
+
+type Spot = { readonly x: number; readonly y: number };
+
+const DIAMOND_INSET = 15;
+/** From the arrow's centre to the farthest that it bobs. */
+const ARROW_REACH = 75;
+export const BUBBLE = { width: 600, height: 150 } as const;
+const BUBBLE_GAP = 24;
+
+/** The side of its target on which an arrow of each angle stands, y downward. */
+const ARROW_SIDES: Record<number, Spot> = {
+  0: { x: 1, y: 1 },
+  180: { x: -1, y: -1 },
+  90: { x: -1, y: 1 },
+  [-90]: { x: 1, y: -1 },
+};
+
+export const centreOf = ({ x, y, width, height }: StageRect): Spot => ({ x: x + width / 2, y: y + height / 2 });
+
+const clamp = (value: number, margin: number, length: number) => Math.min(Math.max(value, margin), length - margin);
+
+export function holeCorners(box: StageRect, diamond: boolean): Spot[] {
+  const inset = diamond ? DIAMOND_INSET : 0;
+  const [left, right] = [box.x + inset, box.x + box.width - inset];
+  const [top, bottom] = [box.y + inset, box.y + box.height - inset];
+  const { x, y } = centreOf(box);
+  const xs = diamond ? [x, right, x, left] : [left, right, right, left];
+  const ys = diamond ? [top, y, bottom, y] : [top, top, bottom, bottom];
+  return xs.map((cornerX, index) => ({ x: cornerX, y: ys[index] ?? y }));
+}
+
+/** A clip path that leaves out the hole, for the eye and for the finger alike. */
+export function clipAround(corners: readonly Spot[]): string {
+  const hole = [...corners, ...corners.slice(0, 1)].map(({ x, y }) => `${x}px ${y}px`);
+  return `polygon(evenodd, 0 0, 100% 0, 100% 100%, 0 100%, 0 0, ${hole.join(', ')})`;
+}
+
+/** Where the arrow stands and how it is mirrored. It changes sides rather than leave the stage. */
+export function placeArrow(box: StageRect, { angle = 0, ArrowX = 0, ArrowY = 0 }: ClickGuideBean, stage: StageSize) {
+  const centre = centreOf(box);
+  const side = ARROW_SIDES[angle] ?? { x: 1, y: 1 };
+  const keepsSide = (at: number, length: number) => (clamp(at, ARROW_REACH, length) === at ? 1 : -1);
+  const x = keepsSide(centre.x + ArrowX, stage.width);
+  const y = keepsSide(centre.y - ArrowY, stage.height);
+  return { at: { x: centre.x + ArrowX * x, y: centre.y - ArrowY * y }, mirror: { x: side.x * x, y: side.y * y } };
+}
+
+/** The bubble's centre: at the step's offset, or else clear of hole and arrow on the roomier side. */
+export function placeBubble(box: StageRect, { txtX = 0, txtY, ArrowY = 0 }: ClickGuideBean, stage: StageSize): Spot {
+  const centre = centreOf(box);
+  const clearance = Math.max(box.height / 2, Math.abs(ArrowY) + ARROW_REACH) + BUBBLE.height / 2 + BUBBLE_GAP;
+  const rise = txtY ?? (centre.y > stage.height / 2 ? clearance : -clearance);
+  return {
+    x: clamp(centre.x + txtX, BUBBLE.width / 2 + BUBBLE_GAP, stage.width),
+    y: clamp(centre.y - rise, BUBBLE.height / 2, stage.height),
+  };
+}

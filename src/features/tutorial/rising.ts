@@ -1,0 +1,167 @@
+import { PractiseManager } from '@/game/campaign/PractiseManager';
+import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
+import { QuestViewManager } from '@/game/quests/QuestViewManager';
+import { Tech } from '@/game/tech/Tech';
+import { TechConstants } from '@/protocol';
+import { openView, PanelConst, screens } from '@/ui';
+import {
+  both,
+  explain,
+  glance,
+  heroSays,
+  hold,
+  next,
+  type Place,
+  plot,
+  point,
+  pointAtClose,
+  portal,
+  resume,
+  say,
+  visit,
+  when,
+} from './actions';
+import { type Action, type Chapters, on, onClose, onOpen, onTap } from './Chapter';
+import {
+  appointing,
+  attacking,
+  building,
+  claiming,
+  constructing,
+  onQuestTap,
+  Plot,
+  pointAtQuest,
+  pointAtResult,
+  upgrading,
+  watching,
+} from './templates';
+
+const PRISON = portal(5);
+const ACADEMY = plot(Plot.academy);
+const ARCHERS = 5;
+const CAVALRY = 2;
+const SECOND_STAGE_QUEST = 12;
+const LAST_PLOT_QUEST = 16;
+
+/** The chapter that claims the quest of the last plot. However that plot is won, the tutorial goes on from there. */
+export const LAST_PLOT_CLAIM = 41;
+
+const mainQuest = () => QuestViewManager.instance.getMainQuestBean();
+export const isLastPlotWon = () => mainQuest()?.questId === LAST_PLOT_QUEST && mainQuest()?.finish === true;
+
+const nextLockedPlot: Place = (map) => map.slots.find(({ bean }) => PlotUnlockManager.instance.isNext(bean));
+const isCastIron = (row: unknown) => row instanceof Tech && row.bean.type === TechConstants.CASTIRON_TECH_TYPE;
+const pointAtConfirm = (step: number) => onOpen('ConfirmDialog', point(step, 'ConfirmDialog/btn_sure'));
+const onConfirm = (act: Action) => onTap('ConfirmDialog/btn_sure', act);
+
+function openLadder() {
+  openView(PanelConst.PractiseDefenceView, { gid: PractiseManager.instance.getPlayerBean().maxExerId });
+}
+
+const askDoctor = say(4, heroSays(5, say([6, 7], point(8, 'GodView/btn_cureInjureAllTroops'))));
+const meetPersuader = glance(10, 'HeroCapitulateView/right_look', point(11, 'HeroCapitulateView/btn_induce'));
+
+/** The campaign, the hospital and the prison, research and the tavern. */
+export const RISING: Chapters = {
+  29: {
+    start: say([0, 1], point(2, 'MainView/btn_chuzheng')),
+    hooks: [
+      onOpen('BattleTargetView', point(3, 'BattleTargetView/list', 0)),
+      onOpen('PractiseDefenceView', point(4, 'PractiseDefenceView/flag0')),
+      ...attacking({ step: 5 }),
+    ],
+  },
+  30: {
+    start: both(openLadder, heroSays(0, point(1, 'PractiseDefenceView/flag1'))),
+    hooks: [
+      ...attacking({ step: 2, afterwards: pointAtClose('PractiseDefenceView', 6, 19) }),
+      onClose('PractiseDefenceView', resume),
+    ],
+  },
+  31: claiming,
+  32: {
+    start: pointAtQuest(0),
+    hooks: [onQuestTap(when(() => mainQuest()?.questId === SECOND_STAGE_QUEST, next, pointAtQuest(0)))],
+  },
+  33: {
+    start: say(0, visit(1, plot(11))),
+    hooks: attacking({ step: 2, result: heroSays(5, say(6, pointAtResult)) }),
+  },
+  34: {
+    start: say(0, visit(1, plot(Plot.hospital))),
+    hooks: [
+      onOpen('GodView', glance(2, 'GodView/left_look', glance(3, 'GodView/right_look', askDoctor))),
+      pointAtConfirm(9),
+      onConfirm(next),
+      // The wounded heal by themselves while the player is away, or reads slowly.
+      on('FiledMap', 'noWounded', next),
+      onClose('GodView', next),
+    ],
+  },
+  35: claiming,
+  36: {
+    start: say([0, 1], visit(2, PRISON)),
+    hooks: [
+      onOpen('HeroCaptureView', say(3, point(4, 'HeroCaptureView/sp_head'))),
+      onOpen('HeroGlamourReplaceView', point(5, 'HeroGlamourReplaceView/list', 0)),
+      onTap('HeroGlamourReplaceView/list', point(6, 'HeroGlamourReplaceView/btn_replace')),
+      on('HeroCaptureView', 'persuader', point(7, 'HeroCaptureView/list', 0)),
+      onTap('HeroCaptureView/list', point(8, 'HeroCaptureView/btn_induce')),
+      onOpen('HeroCapitulateView', glance(9, 'HeroCapitulateView/left_look', meetPersuader)),
+      onOpen('HeroMoneyDialog', point(12, 'HeroMoneyDialog/btn_use_copper')),
+      on('HeroCapitulateView', 'paid', both(hold, pointAtClose('HeroCaptureView', 13))),
+      onClose('HeroCaptureView', resume),
+    ],
+  },
+  37: claiming,
+  38: appointing((then) => say(0, then), 2, ARCHERS),
+  39: claiming,
+  40: {
+    start: when(isLastPlotWon, next, heroSays(0, visit(1, nextLockedPlot), 2)),
+    hooks: attacking({ step: 2, heroes: 2 }),
+  },
+  41: claiming,
+  42: {
+    start: say(0, visit(1, plot(Plot.hall))),
+    hooks: [onOpen('BuildingView', point(2, 'BuildingView/btn_up')), onTap('BuildingView/btn_up', next)],
+  },
+  43: constructing(Plot.hall),
+  44: { start: say(0, visit(1, plot(2))), hooks: upgrading(2) },
+  45: constructing(2),
+  46: { start: visit(0, plot(1)), hooks: upgrading(1) },
+  47: constructing(1),
+  48: { start: say([0, 1, 2, 3], next) },
+  49: {
+    start: say(0, visit(1, ACADEMY)),
+    hooks: [
+      on('TechListView', 'rows', point(2, 'TechListView/list', isCastIron)),
+      onOpen('TechSure1Dialog', explain(3, 'TechSure1Dialog/click', point(4, 'TechSure1Dialog/btn_study'))),
+      pointAtConfirm(5),
+      onConfirm(next),
+    ],
+  },
+  50: watching(Plot.academy, {
+    busy: when(() => screens.isOpen(PanelConst.TechListView), point(2, 'TechListView/btn_speed'), visit(0, ACADEMY)),
+    itemStep: 3,
+    done: pointAtQuest(1),
+    hooks: [onOpen('TechListView', point(2, 'TechListView/btn_speed'))],
+  }),
+  51: building(3, 2),
+  52: constructing(3),
+  53: {
+    start: say(0, point(1, 'MainView/btn_hero')),
+    hooks: [
+      onOpen('HeroClassifyView', point(2, 'HeroClassifyView/btn_recruit')),
+      onOpen('HeroIncludingView', point(3, 'HeroIncludingView/list', 0)),
+      onTap('HeroIncludingView/list', point(4, 'HeroIncludingView/btn_include')),
+      pointAtConfirm(5),
+      onConfirm(hold),
+      on('HeroIncludingView', 'hired', pointAtClose('HeroIncludingView', 6)),
+      onClose('HeroIncludingView', pointAtClose('HeroClassifyView', 6)),
+      onClose('HeroClassifyView', resume),
+    ],
+  },
+  54: claiming,
+  55: appointing((then) => heroSays(0, heroSays(6, then)), 3, CAVALRY),
+  56: claiming,
+};

@@ -1,0 +1,134 @@
+import { FieldData } from '@/game/fief/FieldData';
+import { GuideConstants } from '@/game/guide/GuideConstants';
+import { GuideData } from '@/game/guide/GuideData';
+import { BuildingBean, BuildingConstants, PlayerTroop } from '@/protocol';
+import { closeDialog, closeView, DialogConst, PanelConst } from '@/ui';
+import { explain, hold, next, plot, point, resume, say, visit } from './actions';
+import { type Action, atStep, type Chapter, consuming, type Hook, on, onClose, onOpen, onTap } from './Chapter';
+
+const QUEST_BUTTON = 'MainView/fastmission';
+/** The step of the table of bare pointers that ends a battle. */
+const RESULT_POINTER = 4;
+
+export const Plot = { hall: 0, academy: -1, barracks: -2, hospital: -4 } as const;
+
+export const pointAtQuest = (step: number) => point(step, QUEST_BUTTON);
+export const onQuestTap = (act: Action) => onTap(QUEST_BUTTON, act);
+
+export const claiming: Chapter = { start: pointAtQuest(0), hooks: [onQuestTap(next)] };
+
+/** Builds what this row of the build list offers. */
+export const building = (position: number, row: number): Chapter => ({
+  start: say(0, visit(1, plot(position))),
+  hooks: [onOpen('BuildView', point(2, 'BuildView/list', row)), onTap('BuildView/list', next)],
+});
+
+/** The building's figures are explained with `step`, and its button is pointed at with the step after. */
+export const upgrading = (step: number): Hook[] => [
+  onOpen('BuildingView', explain(step, 'BuildingView/click', point(step + 1, 'BuildingView/btn_up'))),
+  onTap('BuildingView/btn_up', next),
+];
+
+export const recruiting = (row: number): Chapter => ({
+  start: visit(0, plot(Plot.barracks)),
+  hooks: [
+    onOpen('BarracksListView', point(1, 'BarracksListView/list', row)),
+    onOpen('RecruitView', point(2, 'RecruitView/btn_recruit')),
+    onTap('RecruitView/btn_recruit', next),
+  ],
+});
+
+interface Work {
+  readonly busy: Action;
+  readonly done: Action;
+  /** The step that points at the first speed-up item. */
+  readonly itemStep: number;
+  readonly hooks?: readonly Hook[];
+}
+
+/**
+ * A chapter that follows a building's state. It has no starter: its number is sent ahead of the order that
+ * sets the building to work, and on arrival would still find it idle.
+ */
+export function watching(position: number, { busy, done, itemStep, hooks = [] }: Work): Chapter {
+  const look: Action = (play) => {
+    const status = FieldData.instance.getBuildingByPos(position)?.status;
+    if (status !== BuildingConstants.NORMAL_BUILDING_STATUS) return busy(play);
+    closeDialog(DialogConst.ItemListTimeDialog);
+    closeView(PanelConst.TechListView);
+    done(play);
+  };
+  return {
+    reenter: look,
+    hooks: [
+      on('FiledMap', 'building', (play, bean) => BuildingBean.is(bean) && bean.position === position && look(play)),
+      on('ItemListTimeDialog', 'rows', point(itemStep, 'ItemListTimeDialog/list', 0)),
+      onQuestTap(next),
+      ...hooks,
+    ],
+  };
+}
+
+export const constructing = (position: number, done = pointAtQuest(1)) =>
+  watching(position, { busy: visit(0, plot(position)), done, itemStep: 0 });
+
+/** At this step, finishing a queue with gold asks no question. */
+export const goldUnasked = (step: number) =>
+  consuming(
+    atStep(
+      step,
+      on('ItemListTimeDialog', 'askGold', (_, finish) => typeof finish === 'function' && finish()),
+    ),
+  );
+
+/** From the formation button, which `step` 1 points at, until the hero stands at this place with this troop. */
+export const appointing = (opening: (then: Action) => Action, place: number, troopId: number): Chapter => ({
+  start: opening(point(1, 'MainView/btn_formation')),
+  hooks: [
+    atStep(1, on('FormationView', 'drawn', point(2, 'FormationView/slot', place - 1))),
+    onOpen('HeroClassSelectView', point(3, 'HeroClassSelectView/list', 0)),
+    on(
+      'HeroTroopView',
+      'rows',
+      point(4, 'HeroTroopView/list', (row) => PlayerTroop.is(row) && row.troopId === troopId),
+    ),
+    onTap('HeroTroopView/list', point(5, 'HeroTroopView/btn_sure')),
+    on('FormationManager', 'placed', next),
+  ],
+});
+
+export const pointAtResult: Action = (play) => {
+  const step = GuideData.instance.getStep1(0, RESULT_POINTER);
+  play.pointed = undefined;
+  if (step?.guideType === GuideConstants.click) play.overlay.openClick({ anchor: 'BattleResult/b2' }, step);
+};
+
+interface Battle {
+  /** The step at the guard list's attack button. One step for each hero follows, and one at the picker's button. */
+  readonly step: number;
+  readonly heroes?: number;
+  /** Comes before that first step. */
+  readonly briefing?: (then: Action) => Action;
+  readonly launch?: readonly Hook[];
+  readonly result?: Action;
+  readonly afterwards?: Action;
+}
+
+/** From the guard list to the end of the battle. */
+export function attacking(battle: Battle): Hook[] {
+  const { step, heroes = 1, briefing = (then) => then, result = pointAtResult, afterwards = resume } = battle;
+  const { launch = [onTap('HeroSelectListView/btn_attack', hold)] } = battle;
+  const pick = (row: number) =>
+    row < heroes
+      ? point(step + 1 + row, 'HeroSelectListView/list', row)
+      : point(step + 1 + row, 'HeroSelectListView/btn_attack');
+  const picked = (row: number) => atStep(step + 1 + row, onTap('HeroSelectListView/list', pick(row + 1)));
+  return [
+    onOpen('EnemyInfoResListView', briefing(point(step, 'EnemyInfoResListView/btn_attack'))),
+    on('HeroSelectListView', 'rows', pick(0)),
+    ...Array.from({ length: heroes }, (_, row) => picked(row)),
+    ...launch,
+    onOpen('BattleResult', result),
+    onClose('BattleResult', afterwards),
+  ];
+}

@@ -1,0 +1,44 @@
+import { signal } from '@preact/signals';
+import { AwardManager, type RewardLine } from '@/game/rewards/AwardManager';
+import { showRewards } from '@/game/rewards/showRewards';
+import { request } from '@/net';
+import { type MallItemBean, NetConst } from '@/protocol';
+import { BaseView, ListHandle } from '@/ui';
+import { MallItemManager } from './MallItemManager';
+
+/** A page on which the player picks a recipe and exchanges it once a tap. */
+export abstract class RecipePage<Data> extends BaseView<Data> {
+  protected readonly mallItems = signal<readonly MallItemBean[]>([]);
+  protected readonly selectId = signal(0);
+  protected readonly handle = new ListHandle();
+  /** The reply names no product, and another page may have asked for it. */
+  private Award: RewardLine[] = [];
+
+  protected abstract recipesOf(data: Data): MallItemBean[];
+
+  protected get selected(): MallItemBean | undefined {
+    return this.mallItems.value[this.selectId.value];
+  }
+
+  override init() {
+    this.onSuccess(NetConst.Mall_exchangeMallItem_Reader, () => showRewards(this.Award.splice(0)));
+  }
+
+  override open(data: Data) {
+    this.mallItems.value = this.recipesOf(data);
+    this.select(0);
+    this.handle.scrollTo(0);
+  }
+
+  protected select(index: number) {
+    this.selectId.value = index;
+  }
+
+  protected exchange(recipe: MallItemBean, lackMessage: string) {
+    const mall = MallItemManager.instance;
+    if (mall.getMallCount(recipe) <= 0) return mall.setLackRes(recipe, lackMessage);
+    this.showLoading();
+    this.Award = AwardManager.getAwardOfMallItemBean(recipe);
+    request.mall_exchangeMallItem(recipe.id, 1);
+  }
+}

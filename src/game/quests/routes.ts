@@ -1,0 +1,143 @@
+import { FuncViewManager } from '@/game/activities/FuncViewManager';
+import { FieldData } from '@/game/fief/FieldData';
+import { GuideManager } from '@/game/guide/GuideManager';
+import { ItemShop } from '@/game/items/ItemShop';
+import { Player } from '@/game/player/Player';
+import { ACADEMY_POSITION, BARRACKS_POSITION, currentProduce } from '@/game/speedups/queueTimes';
+import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { TechManager } from '@/game/tech/TechManager';
+import { gameNet, request } from '@/net';
+import { BuildingConstants, eventType, GPSType, OpenFunctionId } from '@/protocol';
+import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
+import { DialogCtrl, guide, openView, PanelConst, screens } from '@/ui';
+import { hintBuilding, hintEmptyPlot, hintLockedPlot, hintPlace, hintPortal, hintPosition, toast } from './homeHints';
+
+interface Route {
+  /** What must be open. */
+  readonly feature?: OpenFunctionId;
+  go(gid: number): void;
+}
+
+const HOSPITAL_POSITION = -4;
+const Portal = { market: 1, smithy: 3, prison: 5 } as const;
+const ROLE_STATUS_TAB = 1;
+const FIRST_PAGE = 1;
+
+const fief = FieldData.instance;
+
+/** The screen that opens next shows a hint. Without `gid` the last one stays. */
+function startHint(gid?: number) {
+  guide.hinting = true;
+  if (gid !== undefined) GuideManager.instance.gid = gid;
+}
+
+/** The world map glides to what the next reply names. */
+function openWorldMap() {
+  DialogCtrl.instance.showLoading();
+  gameNet.emit(eventType.openditu);
+}
+
+function openLadder(stageId: number) {
+  startHint();
+  openView(PanelConst.PractiseDefenceView, { gid: stageId });
+}
+
+function openTavern() {
+  startHint();
+  DialogCtrl.instance.showLoading();
+  request.hero_getHireHeros();
+}
+
+function openHeroes(control: number) {
+  startHint(control);
+  openView(PanelConst.HeroClassifyView);
+}
+
+function openBuffs(buffType: number) {
+  startHint(buffType);
+  openView(PanelConst.RoleView, { gid: ROLE_STATUS_TAB });
+}
+
+/** The tutorial leads to a field before the feature opens, and points at it by itself. */
+function findField(fieldType: number) {
+  if (!guide.running) {
+    if (!Player.instance.IsFunctionalOpenOfid(OpenFunctionId.attack_fief)) return;
+    startHint();
+  }
+  GuideManager.instance.gid = fieldType;
+  openWorldMap();
+  request.map_aroundFields(fief.lastId.value, FIRST_PAGE);
+}
+
+function findCity(cityType: number) {
+  const { x = 0, y = 0 } = fief.curFiefDataBean?.fief ?? {};
+  startHint();
+  openWorldMap();
+  if (cityType === 0) request.map_enemyAroundCitys(fief.lastId.value);
+  else request.map_getMapDataByType(cityType, x, y);
+}
+
+function findCamp() {
+  if (!hintPlace((map) => map.getSweepNode())) toast('quest_attacksweep.没有流寇');
+}
+
+function speedUpBuilding(gid: number) {
+  const building = fief.buildings.find(isInBuildQueue);
+  if (building) hintPosition(building.position, gid);
+  else toast('quest_speed.没有升级的建筑');
+}
+
+function speedUpResearch() {
+  const tech = TechManager.instance.getStudyingTech(fief.lastId.value);
+  if (!tech) return toast('quest_speed.没有升级的科技');
+  startHint();
+  SpeedUpManager.instance.openSpeedTech(tech);
+}
+
+function speedUpRecruiting() {
+  if (!currentProduce()) return toast('quest_speed.没有招募的士兵');
+  startHint();
+  SpeedUpManager.instance.openSpeedProduce();
+}
+
+const raise = (type: number): Route => ({ go: (levelBound) => hintBuilding(type, levelBound) });
+
+/** By `GPSType`. */
+export const ROUTES: Readonly<Partial<Record<number, Route>>> = {
+  [GPSType.OpenBuildView]: { go: hintEmptyPlot },
+  [GPSType.OpenBarracksListView]: {
+    feature: OpenFunctionId.barracksList,
+    go: (troopId) => hintPosition(BARRACKS_POSITION, troopId),
+  },
+  [GPSType.OpenPractiseDefenceView]: { feature: OpenFunctionId.practiseDefence, go: openLadder },
+  [GPSType.OpenHeroIncludingView]: { go: openTavern },
+  [GPSType.OpenHeroClassifyView]: { go: openHeroes },
+  [GPSType.OpenHouseView]: raise(BuildingConstants.HOUSES_BUILDING_TYPE),
+  [GPSType.OpenBuffView]: { go: openBuffs },
+  [GPSType.OpenMarketView]: { feature: OpenFunctionId.market, go: (tab) => hintPortal(Portal.market, tab) },
+  [GPSType.OpenEquipHandleView]: {
+    feature: OpenFunctionId.equipHandle,
+    go: (tab) => screens.isOpen(PanelConst.EquipHandleView) || hintPortal(Portal.smithy, tab),
+  },
+  [GPSType.OpenShopView]: { go: () => ItemShop.instance.openItemShop() },
+  [GPSType.AttackSweep]: { feature: OpenFunctionId.sweep, go: findCamp },
+  [GPSType.AttackFiled]: { go: findField },
+  [GPSType.OpenGodView]: { go: (gid) => hintPosition(HOSPITAL_POSITION, gid) },
+  [GPSType.OpenTechListView]: {
+    feature: OpenFunctionId.tech,
+    go: (techType) => screens.isOpen(PanelConst.TechListView) || hintPosition(ACADEMY_POSITION, techType),
+  },
+  [GPSType.AttackCity]: { feature: OpenFunctionId.attack_city, go: findCity },
+  [GPSType.OpenSpeedBuilding]: { go: speedUpBuilding },
+  [GPSType.OpenSpeedTech]: { go: speedUpResearch },
+  [GPSType.OpenSpeedbarrack]: { go: speedUpRecruiting },
+  [GPSType.OpenTechView]: raise(BuildingConstants.ACADEMY_BUILDING_TYPE),
+  [GPSType.OpenArcherView]: raise(BuildingConstants.ARCHER_BUILDING_TYPE),
+  [GPSType.OpenInfantryView]: raise(BuildingConstants.INFANTRY_BUILDING_TYPE),
+  [GPSType.OpenFiefLobbyView]: raise(BuildingConstants.HALL_BUILDING_TYPE),
+  [GPSType.OpenFarmView]: raise(BuildingConstants.FARM_BUILDING_TYPE),
+  [GPSType.OpenQuestView]: { go: (tab) => openView(PanelConst.QuestView, { gid: tab }) },
+  [GPSType.OpenActivity]: { go: (activityId) => FuncViewManager.instance.openActivity(activityId) },
+  [GPSType.OpenHeroCaptureView]: { feature: OpenFunctionId.heroCapture, go: () => hintPortal(Portal.prison) },
+  [GPSType.OpenPlotUnlock]: { go: (gid) => hintLockedPlot(gid, 'quest_plotUnlock.没有未接锁的空地') },
+};

@@ -1,0 +1,119 @@
+import type { ComponentChildren } from 'preact';
+import { useMemo } from 'preact/hooks';
+import type { Point } from '@/platform/canvas/geometry';
+import { isSpawn, kindName } from '@/rules/siege/cells';
+import { isGarrisoned, marchesOn, startOf } from '@/rules/siege/marches';
+import { GRID_HEIGHT, GRID_WIDTH } from '@/rules/siege/SiegeGrid';
+import { texts } from '@/rules/text';
+import { cellKey } from '@/rules/world/MapConst';
+import { MarchState } from '@/rules/world/marchWay';
+import { classes, RichText } from '@/ui';
+import { MapSpot } from '@/ui/map/MapSpot';
+import { MapView } from '@/ui/map/MapView';
+import { Proclamation } from '../map/Proclamation';
+import { HeroTitle } from './HeroTitle';
+import css from './map.module.css';
+import { Pin } from './Pin';
+import type { SiegeBattleHero } from './SiegeBattleHero';
+import type { SiegeBoard } from './SiegeBoard';
+
+const t = texts('SiegeBattle');
+
+export interface SiegeMapProps {
+  board: SiegeBoard;
+  /** Taps only. */
+  locked?: boolean;
+  onTap(point: Point): void;
+  onDragStart?: () => void;
+  /** The city's label and the cell's pop-up. */
+  children?: ComponentChildren;
+}
+
+/** The anchor "cell", whose row is the cell's index in the grid. */
+function Spots({ board, onTap }: Pick<SiegeMapProps, 'board' | 'onTap'>) {
+  const { grid } = board;
+  return (
+    <>
+      {board.cells.value.map((cell) => (
+        <MapSpot
+          key={cellKey(cell)}
+          name="cell"
+          row={grid.indexOf(cell)}
+          label={`${kindName(cell)}(${cell.x},${cell.y})`}
+          at={grid.pointOf(cell)}
+          width={GRID_WIDTH / 2}
+          height={GRID_HEIGHT / 2}
+          onActivate={() => onTap(grid.pointOf(cell))}
+        />
+      ))}
+      {board.cells.value.filter(isSpawn).map((cell) => (
+        <Pin key={cellKey(cell)} at={grid.pointOf(cell)}>
+          <span class={css.exit}>突围点</span>
+        </Pin>
+      ))}
+    </>
+  );
+}
+
+function Card({ hero }: { hero: SiegeBattleHero }) {
+  const title = useMemo(() => <HeroTitle {...hero.card} />, [hero]);
+  return (
+    <Pin at={hero.place.value} class={classes(css.moving, hero.march.state === MarchState.OWN && css.own)}>
+      {title}
+    </Pin>
+  );
+}
+
+/** A card for each march, and a count where several hold one cell. */
+function Cards({ board }: { board: SiegeBoard }) {
+  const heroes = board.hosts.heroes.value;
+  const garrisons = heroes.map(({ march }) => march).filter(isGarrisoned);
+  return (
+    <>
+      {heroes.map((hero) => (
+        <Card key={hero.march.id} hero={hero} />
+      ))}
+      {garrisons.map((march) => {
+        const group = marchesOn(startOf(march), garrisons);
+        return (
+          group.length > 1 &&
+          group[0] === march && (
+            <Pin key={`group ${march.id}`} at={board.grid.pointOf(startOf(march))} class={css.own}>
+              <RichText
+                name="herogroup"
+                size="small"
+                class={css.group}
+                text={t.rich('siegebattle.部队数量', { num: group.length })}
+              />
+            </Pin>
+          )
+        );
+      })}
+    </>
+  );
+}
+
+/** Mounts a board. Keep `onTap` the same from one render to the next: there is a spot for every cell. */
+export function SiegeMap({ board, locked, onTap, onDragStart, children }: SiegeMapProps) {
+  const spots = useMemo(() => <Spots board={board} onTap={onTap} />, [board, onTap]);
+  return (
+    <MapView
+      {...{ locked, onTap, onDragStart }}
+      world={board.world}
+      camera={board.camera}
+      style={{ '--zoom': board.camera.zoom }}
+      onFrame={() => board.update()}
+    >
+      {spots}
+      <Cards board={board} />
+      {board.results.value.map((result) => (
+        <Pin key={result} at={board.grid.pointOf(result.cell)} class={css.front}>
+          <div class={css.result}>
+            <Proclamation win={result.win} />
+          </div>
+        </Pin>
+      ))}
+      {children}
+    </MapView>
+  );
+}
