@@ -7,6 +7,7 @@ import {
   HOUR_MS,
   Place,
   pay,
+  putBuilding,
   resourcesOf,
   takeItem,
   updateProfile,
@@ -104,6 +105,16 @@ test('with too little copper the lord is shown where to get it, and nothing is s
   await game.tap('GetDialog/btn_go', 0);
   await expect(game.screen('BuildingView')).toHaveCount(0);
   expect(game.sandbox.argsOf('building_upgradeBuilding')).toEqual([]);
+});
+
+test('a building at its last level offers nothing but its demolition', async ({ game }) => {
+  await game.enter({ seed: (lord) => void putBuilding(lord, FARM, { level: BuildingConstants.MAX_BUILDING_LEVEL }) });
+  await game.tap(BUILDING, FARM);
+  await expect(game.anchor('BuildingView/txt_status')).toHaveText('建筑已满级');
+  await expect(game.screen('BuildingView').getByRole('button', { name: /升 级|增加队列|前往官府|拆除/ })).toHaveText([
+    '拆除',
+  ]);
+  await game.shot('BuildingView-last-level');
 });
 
 test('a building is dismantled by a level, or blown up with a bought keg', async ({ game }) => {

@@ -72,7 +72,7 @@ test('a lord places and resets points, trains one hero and has another reborn', 
   };
   await buyReset();
   await game.toast('黄金数量不够，请充值。');
-  if (await game.screen('RechargeView').isVisible()) await game.tap('RechargeView/btn_close');
+  await game.tap('RechargeView/btn_close');
   earn(game.lord, { gold: 1 });
   await buyReset();
   await game.toast('洗点成功');

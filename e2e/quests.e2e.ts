@@ -1,7 +1,7 @@
 import { BuildingConstants, GPSType, MainQuestBean } from '@/protocol';
 import type { AnchorPath } from '@/ui';
 import { deeds } from '../sandbox/core';
-import { countItem, HOUR_MS, MINUTE_MS, Place, putBuilding, resourcesOf } from '../sandbox/model';
+import { countItem, HOUR_MS, MINUTE_MS, Place, piecesOf, putBuilding, resourcesOf } from '../sandbox/model';
 import { nationQuestRecord } from '../sandbox/quests/nationQuest';
 import { expect, type Game, test } from './harness';
 
@@ -111,6 +111,18 @@ test('a nation quest is done and claimed, and the next cools down and is exchang
   expect(countItem(lord, 'huangbang')).toBe(held - 1);
 });
 
+test('a route of the where-to-get dialog closes the screens in its way', async ({ game }) => {
+  await game.enter({ seed: (lord) => piecesOf.set(lord, []) });
+  await game.tap('MainView/btn_hero');
+  await game.tap('HeroClassifyView/list', 0);
+  await game.tap('HeroInfoNewView/equip1');
+  await game.tap('GetDialog/btn_go', 0);
+  await follow(game, 'FiledMap/portal', 3);
+  await expectArrowAt(game, 'EquipHandleView/btn_compose');
+  await game.tap('EquipHandleView/toggle1');
+  await expect(arrow(game)).toHaveCount(0);
+});
+
 /** The arrows that a go-to shows one after the other; `opens` where it ends on a screen without one. */
 interface Way {
   kind: keyof typeof GPSType;
@@ -132,11 +144,8 @@ const WAYS: Record<string, Way[]> = {
     { kind: 'OpenArcherView', arrows: [plot(10)] },
     { kind: 'OpenFiefLobbyView', arrows: [plot(Place.hall), ['BuildingView/btn_up']] },
     { kind: 'OpenPlotUnlock', arrows: [plot(27), ['EnemyInfoResListView/btn_attack']] },
-    { kind: 'OpenSpeedBuilding', arrows: [plot(6), ['ItemListTimeDialog/list', 0]] },
   ],
-  'the fixed buildings': [
-    { kind: 'OpenBarracksListView', gid: 7, arrows: [plot(Place.barracks), ['BarracksListView/list', 2]] },
-    { kind: 'OpenTechListView', gid: 1, arrows: [plot(Place.academy), ['TechListView/list', 0]] },
+  'the hospital and the portals': [
     { kind: 'OpenGodView', arrows: [plot(Place.hospital)], opens: 'GodView' },
     { kind: 'OpenMarketView', gid: 2, arrows: [portal(1)], opens: 'MarketView' },
     { kind: 'OpenEquipHandleView', arrows: [portal(3), ['EquipHandleView/btn_compose']] },
@@ -146,17 +155,41 @@ const WAYS: Record<string, Way[]> = {
       arrows: [portal(5), ['HeroCaptureView/btn_induce'], ['HeroCapitulateView/btn_induce']],
     },
   ],
+  'the queues': [
+    {
+      kind: 'OpenTechListView',
+      gid: 1,
+      arrows: [
+        plot(Place.academy),
+        ['TechListView/list', 0],
+        ['TechSure1Dialog/btn_study'],
+        ['ConfirmDialog/btn_sure'],
+      ],
+      opens: 'TechSure1Dialog',
+    },
+    { kind: 'OpenTechListView', gid: 2, arrows: [plot(Place.academy), ['TechListView/btn_speed']] },
+    { kind: 'OpenSpeedTech', arrows: [['ItemListTimeDialog/list', 0]] },
+    {
+      kind: 'OpenBarracksListView',
+      gid: 7,
+      arrows: [plot(Place.barracks), ['BarracksListView/list', 2], ['RecruitView/btn_recruit']],
+      opens: 'FiledMap',
+    },
+    { kind: 'OpenSpeedbarrack', arrows: [['ItemListTimeDialog/list', 0]] },
+    { kind: 'OpenSpeedBuilding', arrows: [plot(6), ['ItemListTimeDialog/list', 0]] },
+  ],
   'screens and maps': [
     { kind: 'OpenPractiseDefenceView', gid: 24, arrows: [['PractiseDefenceView/flag3']] },
     { kind: 'OpenHeroIncludingView', arrows: [['HeroIncludingView/btn_include'], ['ConfirmDialog/btn_sure']] },
     { kind: 'OpenHeroClassifyView', gid: 2, arrows: [['HeroClassifyView/list', 0], ['HeroInfoNewView/btn_addpoint']] },
     {
       kind: 'OpenBuffView',
-      gid: 2,
+      gid: 3,
       arrows: [['RoleView/list', 1], ['RoleView/btn_use'], ['UseItemBuffDialog/btn_use']],
     },
     { kind: 'OpenShopView', opens: 'ItemShopView' },
     { kind: 'OpenQuestView', gid: 1, opens: 'QuestView' },
+    { kind: 'OpenActivity', gid: 5, opens: 'ActivityView' },
     { kind: 'AttackFiled', gid: 14, arrows: [['MainMap/target']] },
     { kind: 'AttackCity', arrows: [['MainMap/target']] },
     { kind: 'AttackSweep', arrows: [['FiledMap/camp', 0]] },

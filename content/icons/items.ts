@@ -58,6 +58,7 @@ const DRAWINGS: [RegExp, Draw][] = [
   [/zhaoxianling/, order('招贤')],
   [/zhaoxianbang/, () => edict(hue.red, '招贤')],
   [/huangbang/, () => edict(hue.yellow, '皇榜')],
+  [/xunbaotu/, () => edict(hue.straw, '寻宝')],
   [/xisuidan/, () => pill(hue.sky)],
   [/jiangzhongdan/, () => pill(hue.purple)],
   [/jingdan/, () => pill(hue.gold)],

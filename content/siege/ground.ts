@@ -26,15 +26,16 @@ export function townGround(): string {
       return turned(side, polygon(patch, dice.pick(['#a8966a', '#96835c']), { opacity: 0.4 }));
     });
   const ring = (grow: number, fill: string) => square(RAMPART + grow, fill, { rx: grow });
-  const planks = repeat(8, (plank) =>
+  const planks = repeat(6, (plank) =>
     rect(-24, RAMPART + 22 + plank * 7, 48, 7, palette.timber, outlined(palette.wood)),
   );
   return onGround(
     repeat(4, trodden) +
-      ring(72, '#8d7c55') +
-      ring(66, '#3f8793') +
-      ring(56, '#58a7ad') +
-      ring(36, '#a8966a') +
+      repeat(4, (side) => turned(side, rect(-22, RAMPART, 44, CELL, ROAD, { opacity: 0.9 }))) +
+      ring(58, '#8d7c55') +
+      ring(53, '#3f8793') +
+      ring(45, '#58a7ad') +
+      ring(27, '#a8966a') +
       square(RAMPART, '#c8b68c') +
       repeat(4, (side) => turned(side, paving(-26, 0, 52, RAMPART + 24) + planks)) +
       paving(-100, -100, 200, 200),

@@ -10,14 +10,14 @@ import { triumph } from './triumph';
 
 const { MAP_SCALE, VARIANTS } = SiegeConst;
 
-const PREVIEW = { left: -150, top: -130, width: 300, height: 200 };
-const PREVIEW_SCALE = 1.6;
+const PREVIEW = { left: -130, top: -115, width: 260, height: 180 };
+const PREVIEW_SCALE = 1.8;
 /** The picture that stands for a kind which has several. */
 const PREVIEWED_AS = {
   [Kind.shuling]: `${Kind.shuling}/0`,
   [Kind.senling]: `${Kind.senling}/0`,
   [Kind.city]: `${Kind.city}_4`,
-  [Kind.suijigezi]: 'front/0',
+  [Kind.suijigezi]: 'front/1',
 };
 
 const centred = (width: number, height: number, drawing: string) =>

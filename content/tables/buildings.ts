@@ -37,7 +37,7 @@ function plotBuilding(food: number, copper: number, capacity: Curve, output?: Cu
 }
 
 const houses = plotBuilding(150, 60, rising(500, 1.2), rising(600, 1.2));
-const farm = plotBuilding(60, 100, rising(100_000, 1.2, 1000), rising(1800, 1.2));
+const farm = plotBuilding(60, 100, rising(5000, 2.4, 1000), rising(100, 2.4));
 const academy = plotBuilding(180, 200, rising(5000, 1.3, 100), rising(240, 1.3));
 const troopBuilding = plotBuilding(200, 150, rising(50, 1));
 const hospital = plotBuilding(160, 160, rising(500, 1.2));

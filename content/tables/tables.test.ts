@@ -34,6 +34,7 @@ describe('the figures that the servers share', () => {
   test('buildings, technologies and troops', () => {
     expect(buildings.getRule(1, 1)).toMatchObject({ food: 250, copper: 300, cd: 110, designateMax: 3 });
     expect(buildings.getRule(1, 2)).toMatchObject({ food: 300, copper: 1200, cd: 280, effectNumber: 0 });
+    expect(buildings.getRule(3, 1)).toMatchObject({ designateMax: 5000, effectNumber: 100 });
     expect(buildings.getRule(7, 1)?.cd).toBe(60);
     expect(techs.getRule(1, 1)).toMatchObject({ copper: 50, cd: 300, funcValue: 2, needpoint: 140, prepose: '' });
     expect(techs.getRule(1, 2)).toMatchObject({ copper: 100, cd: 600, funcValue: 4, needpoint: 560 });

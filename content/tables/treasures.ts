@@ -81,6 +81,7 @@ export const TREASURES: readonly ItemDraft[] = [
   token('qiansanling', '遣散令', 3, '遣散武将麾下的副将。遣散的次数越多，所需越多。'),
   token('jiangzhongdan', '降忠丹', 3, '令俘虏心志动摇，降低其忠诚。'),
   token('qiangguanling', '抢关令', 3, '凭此令可多得一次掷骰抢关的机会。'),
+  token('xunbaotu', '寻宝图', 4, '绘有宝藏所在的残图，可转动一次黄金轮盘。'),
   sold(2000, 'treasure', token('yuxi', '玉玺', 6, '受命于天，既寿永昌。军团长建立国家时所需。')),
   tonic('huoxuedan', '活血丹', 1, 10),
   tonic('xiaohuandan', '小还丹', 2, 25),

@@ -75,9 +75,14 @@ export const troops = (dice: Random) =>
   moved([800, 930], rider(INK, TURBAN), 1.9);
 
 function burntHouse(dice: Random, color: string): string {
-  const walls = shape(`M-90 0V-70L-60-${dice.int(76, 100)}L-48-52L-20-60L-12-24L30-34L52-${dice.int(50, 90)}L90-64V0Z`, color);
+  const walls = shape(
+    `M-90 0V-70L-60-${dice.int(76, 100)}L-48-52L-20-60L-12-24L30-34L52-${dice.int(50, 90)}L90-64V0Z`,
+    color,
+  );
   const beams = stroke(`M-84-60V-128L10-178L${dice.int(40, 90)}-140M-100-122H-6M84-50V-116M-30-10L56-112`, color, 8);
-  return beams + walls + rect(-74, -50, 18, 22, '#d98a4a', { opacity: 0.7 }) + moved([14, -24], flame(dice.next()), 1.1);
+  return (
+    beams + walls + rect(-74, -50, 18, 22, '#d98a4a', { opacity: 0.7 }) + moved([14, -24], flame(dice.next()), 1.1)
+  );
 }
 
 const fugitive = (dice: Random) =>
@@ -143,7 +148,9 @@ export function desk(dice: Random): string {
   });
   const slip = (index: number) =>
     rect(index * 34, 0, 31, 400, dice.pick(['#c9a462', '#bb9452', '#d3b070']), { rx: 6 }) +
-    repeat(10, (sign) => stroke(`M${index * 34 + 8} ${50 + sign * 32}h15m-8-7v18l${dice.int(-8, 8)} 3`, '#3a2414', 2.4));
+    repeat(10, (sign) =>
+      stroke(`M${index * 34 + 8} ${50 + sign * 32}h15m-8-7v18l${dice.int(-8, 8)} 3`, '#3a2414', 2.4),
+    );
   const slips = repeat(12, slip) + stroke('M0 30H408M0 374H408', '#6b2a18', 5);
   const brush = rect(0, -8, 380, 16, palette.timber, { rx: 8 }) + shape('M4-10Q-40-20-84 0Q-40 20 4 10Z', INK);
   const inkstone = rect(0, 0, 170, 250, '#25242b', { rx: 26 }) + ellipse([85, 150], 62, 76, '#0c0b10');

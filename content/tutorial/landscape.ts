@@ -10,8 +10,8 @@ import {
   radialGradient,
   rect,
   repeat,
+  type Stop,
   spread,
-  wash,
 } from '../art/svg';
 import type { Random } from '../pipeline/random';
 
@@ -20,20 +20,24 @@ export const HEIGHT = 1080;
 export const WIDTH = 2400;
 export const INK = '#120e16';
 
+const SOOT = '#1a1216';
+
+const puff = (color: string, opacity: number): Stop[] => [
+  [0, color, opacity],
+  [1, color, 0],
+];
+
 const rough = noise('story', 5);
 
-/** From the zenith down to the horizon, with streaks of cloud. */
+/** From the zenith down to the horizon, with streaks of cloud. It also defines the paint of a `plume`. */
 export function sky(dice: Random, colors: readonly string[], cloud: string): string {
   const stops = colors.map((color, index) => [(index / (colors.length - 1)) * 0.68, color] as const);
   const streak = () =>
     ellipse([dice.range(0, WIDTH), dice.range(40, 480)], dice.range(180, 460), dice.range(10, 34), 'url(#cloud)');
-  const cloudStops = [
-    [0, cloud, 0.5],
-    [1, cloud, 0],
-  ] as const;
   return (
     linearGradient('sky', stops) +
-    radialGradient('cloud', cloudStops) +
+    radialGradient('cloud', puff(cloud, 0.5)) +
+    radialGradient('soot', puff(SOOT, 1)) +
     rect(0, 0, WIDTH, HEIGHT, 'url(#sky)') +
     repeat(34, streak)
   );
@@ -83,8 +87,8 @@ export function ground(top: number, far: string, near: string): string {
 export const plume = (dice: Random, foot: Point, size: number, opacity: number) =>
   moved(
     foot,
-    repeat(16, (puff) =>
-      circle([puff ** 1.7 * 3 + dice.range(-14, 14), -puff * 32], 36 + puff * 9, wash.dusk, { opacity }),
+    repeat(16, (rise) =>
+      circle([rise ** 1.7 * 3 + dice.range(-14, 14), -rise * 32], 36 + rise * 9, 'url(#soot)', { opacity }),
     ),
     size,
   );

@@ -2,11 +2,11 @@ import { press, tap, visit } from './steps';
 
 // Steps that several chapters take in the same order.
 
-export const claim = (news: string) => tap(`${news}点击「任务」领取奖励。`);
+export const claim = (news: string) => tap(`${news}点击「领取」，收下奖励。`);
 
-/** A building chapter: hurry the work, then claim its quest. */
+/** A building chapter: hurry the work, then claim its quest. The first step also points at the speed-up item. */
 export const hurry = (building: string, news: string) => [
-  visit(`点击施工中的「${building}」，催工匠加速完工。`),
+  visit(`「${building}」正在施工。点这里加速，早些完工。`),
   claim(news),
 ];
 

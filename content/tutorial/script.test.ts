@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { GuideConstants } from '@/game/guide/GuideConstants';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { SCRIPT } from './script';
 
 const LETTERS = { 1: 'D', 2: 'C', 3: 'p', 4: 'S' };

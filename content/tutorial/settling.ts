@@ -13,7 +13,7 @@ export const SETTLING: Chapters = {
     say(adviser, '往好处想，至少没人跟咱们抢。有山有水，收拾出来便是一份基业。', village),
     say(elder, '恩公！青石城的乡亲们都跟来啦。我们不怕吃苦，只求跟着您，睡个安稳觉。', village),
     lordSays('老丈快请起。有我一片瓦，就不叫大家淋雨。军师，先从哪里动手？', village),
-    say(adviser, '安民、屯粮、练兵，一样一样来。我已写成「任务」，主公照着办，件件都有赏。', village),
+    say(adviser, '安民、屯粮、练兵，一样一样来。我已列成「主线」任务，主公照着办，件件都有赏。', village),
   ],
   5: [
     say(adviser, '头一件是安民。先盖「民居」，百姓住下了，才有人口，才有铜钱。'),

@@ -4,8 +4,8 @@ import type {
   GuideStep,
   ScrollGuideBean,
   TabGuideBean,
-} from '@/game/guide/GuideBean';
-import { GuideConstants } from '@/game/guide/GuideConstants';
+} from '@/rules/guide/GuideBean';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import type { Speaker } from './cast';
 
 /** By chapter number. */

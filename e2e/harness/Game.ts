@@ -5,6 +5,7 @@ import { createAccount, findAccount } from '../../sandbox/login/accounts';
 import { freeLordName } from '../../sandbox/login/lordName';
 import { SERVERS } from '../../sandbox/login/servers';
 import { guideOf, TUTORIAL_OVER } from '../../sandbox/model';
+import { markSigned } from '../../sandbox/model/signIn';
 import { Client } from './Client';
 import { ScriptedHost } from './ScriptedHost';
 import type { Site } from './serveSite';
@@ -20,6 +21,8 @@ export interface Entry {
   name?: string;
   /** Leaves a novice to the tutorial, which is otherwise marked as finished. */
   tutorial?: boolean;
+  /** Leaves today unsigned, so that the sign-in calendar opens by itself. */
+  unsigned?: boolean;
   /** Changes the lord's state before the client first sees it. */
   seed?: (lord: Lord) => unknown;
 }
@@ -95,6 +98,7 @@ export class Game extends Client {
     const returning = this.ownLord !== undefined;
     this.ownLord = realm.lordByAccount(account) ?? realm.createLord({ name: name ?? freeLordName(realm), account });
     if (!tutorial) guideOf(this.ownLord).chapter = TUTORIAL_OVER;
+    if (!entry.unsigned) markSigned(this.ownLord);
     await seed?.(this.ownLord);
 
     await this.start();

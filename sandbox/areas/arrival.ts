@@ -10,6 +10,5 @@ export default area({
       techNum: resourcesOf(lord).techNum,
     }),
     weather_getWeather: ({ now }) => weatherAt(now),
-    quest_getSignRes: ({ now }) => ({ nowDay: new Date(now).getDate(), daylist: [], baolist: [] }),
   },
 });

@@ -2,10 +2,12 @@ import { sceneryOf } from '@/rules/campaign/ladderRoad';
 import { LADDER_STAGES } from '../../content/tables/stages';
 import { area, deeds, job, type Lord, refuse } from '../core';
 import {
+  addWounded,
   campAt,
   clearStage,
   fight,
   grant,
+  isPupil,
   LADDER_ATTEMPTS,
   ladderOf,
   MINUTE_MS,
@@ -31,6 +33,9 @@ const RECOVERY_MS = 30 * MINUTE_MS;
 const FIELDS = { spring: 'plain', autumn: 'forest', desert: 'desert', winter: 'snow' } as const;
 /** Nobody dies in an exercise. */
 const EXERCISE_WOUNDED_SHARE = 1;
+/** The tutorial goes on from this battle to the hospital and the prison. */
+const BLOODY_STAGE = 3003;
+const BLOODY_WOUNDED = 20;
 
 const attemptReturns = job('attemptReturns', (realm, { lordId }: { lordId: number }) => {
   const lord = realm.lordById(lordId);
@@ -93,7 +98,10 @@ export default area({
       const step = stageId - NO_PLOT_STAGE;
       const bandits = { name: guard[0]?.name ?? '贼寇', units: guard.map((hero) => unitOf(hero)) };
       const loot = { exp: 30 + 15 * step, copper: 500 * step, food: 800 * step };
-      const outcome = fight(realm, sortieOf(lord, heroIds), bandits, { loot });
+      const army = sortieOf(lord, heroIds);
+      const isBloody = isPupil(lord) && stageId === BLOODY_STAGE;
+      const outcome = fight(realm, army, bandits, { loot, captive: isBloody });
+      if (isBloody) for (const { troopId } of army.units) addWounded(lord, troopId, BLOODY_WOUNDED);
       if (outcome.won) recordWin(lord, stageId);
       return outcome.reply(lord);
     },

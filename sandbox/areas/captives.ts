@@ -2,7 +2,17 @@ import { type HeroBean, HeroConstants } from '@/protocol';
 import { HeroLogic } from '@/rules/heroes/HeroLogic';
 import { HeroUtil } from '@/rules/heroes/HeroUtil';
 import { area, deeds, type Lord, refuse } from '../core';
-import { heroOf, idleHeroOf, pay, profileOf, removeHero, requireHeroPlace, updateHero, updateProfile } from '../model';
+import {
+  heroOf,
+  idleHeroOf,
+  isPupil,
+  pay,
+  profileOf,
+  removeHero,
+  requireHeroPlace,
+  updateHero,
+  updateProfile,
+} from '../model';
 
 declare module '../core/deeds' {
   interface Deeds {
@@ -29,7 +39,7 @@ function persuade(lord: Lord, captive: HeroBean, persuaderId: number, payUp: () 
   payUp();
   updateHero(lord, persuader, { strength: persuader.strength - STAMINA_COST });
 
-  const result = lord.realm.random.chance(HeroUtil.getSuccess(persuader, captive) / CERTAIN_SUCCESS);
+  const result = isPupil(lord) || lord.realm.random.chance(HeroUtil.getSuccess(persuader, captive) / CERTAIN_SUCCESS);
   const flee = !result && captive.loyalty <= LOYALTY_LOST;
   if (result) updateHero(lord, captive, { status: HERO_STATUS_IDLE, loyalty: MAX_LOYALTY, inLegionTime: 0 });
   else if (flee) removeHero(lord, captive);

@@ -1,7 +1,6 @@
 import { ChatConstant, type ChatMsgEvent, PlayerConstants } from '@/protocol';
 import { area, type Lord, lordState, refuse } from '../core';
-import { profileOf } from '../model';
-import { lordNamed, relatedIds } from '../model/relations';
+import { lordNamed, profileOf, relatedIds } from '../model';
 import { nationTitle } from '../model/world';
 
 const { CHAT_WORLD, CHAT_NATION, CHAT_LEGION, CHAT_PRIVATE, CHAT_WORD_NUM_LIMIT } = ChatConstant;

@@ -1,7 +1,6 @@
 import { PlayerConstants } from '@/protocol';
 import { area, type Lord, refuse } from '../core';
-import { playerCard } from '../model';
-import { lordNamed, relatedIds, relationRecord, relationRecords } from '../model/relations';
+import { lordNamed, playerCard, relatedIds, relationRecord, relationRecords } from '../model';
 
 const { RELATION_FRIENDS, RELATION_BLACKLIST } = PlayerConstants;
 const MAX_RELATIONS = 300;

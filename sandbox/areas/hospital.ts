@@ -6,6 +6,7 @@ import {
   cureWounded,
   fiefBonus,
   hospitalBeds,
+  isPupil,
   nextCureTime,
   pay,
   profileOf,
@@ -41,7 +42,8 @@ function cureForCopper(lord: Lord, { troopId, count, num, copper }: InjurePlayer
 const cureStep = job('cureStep', (realm, lordId: number) => {
   const lord = realm.lordById(lordId);
   if (!lord) return;
-  for (const entry of woundedTroops(lord)) cureForCopper(lord, entry);
+  // The tutorial must find the wounded still there.
+  if (!isPupil(lord)) for (const entry of woundedTroops(lord)) cureForCopper(lord, entry);
   wardOf(lord).isCuring = false;
   keepCuring(lord);
 });

@@ -22,8 +22,8 @@ import {
   setApplicants,
   setRank,
 } from '../model/legions';
+import { isKing } from '../model/nations';
 import { pageOf } from '../model/pages';
-import { nationTitle } from '../model/world';
 
 const { TITLE_MEMBER, TITLE_DUJUN, TITLE_LEADER, LEGION_PAGE_COUNT } = LegionConstants;
 const LANDLESS_MEMBER_LIMIT = 5;
@@ -57,10 +57,6 @@ function requireRoom(realm: Realm, legion: Legion): void {
   const { length } = membersOf(realm, legion);
   if (length >= memberLimitOf(legion)) refuse('军团人数已满');
   if (length >= LANDLESS_MEMBER_LIMIT && citiesHeldBy(realm, legion).length === 0) refuse('军团没有城池，无法招募');
-}
-
-function requireSubject(lord: Lord, refusal: string): void {
-  if (nationTitle(lord.realm, profileOf(lord).nationId)?.king === lord.name) refuse(refusal);
 }
 
 function admit(realm: Realm, legion: Legion, applicant: PlayerInfoBean): void {
@@ -130,7 +126,7 @@ export default area({
     legion_transferLeader({ lord, realm, now }, playerId, page) {
       const legion = requireLegion(lord, TITLE_LEADER);
       const { playerName } = subordinateOf(lord, legion, playerId);
-      requireSubject(lord, '君主不可转让军团长');
+      if (isKing(lord)) refuse('君主不可转让军团长');
       setRank(realm, legion, lord.id, TITLE_MEMBER);
       setRank(realm, legion, playerId, TITLE_LEADER);
       logEvent(legion, now, markup`${highlighted(lord.name)}将团长转让给了${highlighted(playerName)}`);
@@ -139,7 +135,7 @@ export default area({
 
     legion_quit({ lord }) {
       requireLegion(lord);
-      requireSubject(lord, '君主不可退出军团');
+      if (isKing(lord)) refuse('君主不可退出军团');
       leaveLegion(lord);
     },
   },

@@ -1,9 +1,9 @@
 import { LegionConstants, LegionEventBean, LegionMapCityBean, ResourceConstants } from '@/protocol';
-import { markup } from '@/rules/text';
 import { legionNameFault } from '@/rules/legionName';
-import { sum } from '../model/counts';
+import { markup } from '@/rules/text';
 import { area, type Lord, type Realm, refuse } from '../core';
 import { addItem, locationOf, pay, profileOf, troopsIn, updateProfile } from '../model';
+import { sum } from '../model/counts';
 import { goodsFor, legionBean, purchasesOf } from '../model/legionRecords';
 import {
   citiesHeldBy,

@@ -1,9 +1,8 @@
-import { CityDrop, DropResult, MapMarchBean, NationBean, PointBean, ResourceDrop, SimpleHeroBean } from '@/protocol';
+import { CityDrop, DropResult, MapMarchBean, PointBean, ResourceDrop, SimpleHeroBean } from '@/protocol';
 import type { Cell } from '@/rules/world/MapConst';
 import { MarchState } from '@/rules/world/marchWay';
 import { FIELD_KINDS } from '../../content/world/fieldKinds';
-import { NATIONS, type NationSite } from '../../content/world/nations';
-import { area, type Lord, type Realm, refuse } from '../core';
+import { area, type Lord, refuse } from '../core';
 import { locationOf, profileOf } from '../model';
 import { npcArmy } from '../model/armies';
 import { fieldAt, fieldDrop, fieldGuard, fieldsAround, filedBean, simpleFieldBean } from '../model/fields';
@@ -11,12 +10,10 @@ import { type MapMarch, trafficOf } from '../model/mapTraffic';
 import { settle } from '../model/neighbours';
 import {
   byDistance,
-  capitalIdOf,
   citiesOf,
   cityNationBean,
   isHostileCity,
   mapCityBean,
-  nationTitle,
   simpleCityBean,
   sizeOf,
 } from '../model/world';
@@ -50,11 +47,6 @@ const cityDrop = (type: number) =>
     drop: DropResult.create({ copper: sizeOf({ type }) * 20_000, prestige: sizeOf({ type }) * 100 }),
   });
 
-function nationBean(realm: Realm, { id, founded }: NationSite): NationBean {
-  const { name, flag, king } = nationTitle(realm, id) ?? {};
-  return NationBean.create({ nationId: id, name, flag, kingName: king, capitalCityId: capitalIdOf(id), live: founded });
-}
-
 export default area({
   populate(realm) {
     for (const lord of realm.lords) settle(lord);
@@ -66,7 +58,6 @@ export default area({
 
   snapshot: ({ realm }) => ({
     cityNations: citiesOf(realm).map(cityNationBean),
-    nationDatas: NATIONS.map((nation) => nationBean(realm, nation)),
     cityDrops: CITY_TYPES.map(cityDrop),
     resourceDrops: FIELD_KINDS.map((kind) =>
       ResourceDrop.create({ type: kind.type, level: kind.level, desc: kind.desc, drop: fieldDrop(kind) }),

@@ -4,6 +4,7 @@ import type { Cell } from '@/rules/world/MapConst';
 import { area, type Lord, type Realm, refuse } from '../core';
 import { itemKind, pay, profileOf, requireOwnFief } from '../model';
 import { fieldAt } from '../model/fields';
+import { legionOf } from '../model/legions';
 import { cityTarget, hastenMarch, MARCH_PACES, musterHeroes, sendHome, startMarch } from '../model/marches';
 import { marchBean, stationBean } from '../model/marchRecords';
 import {
@@ -18,6 +19,7 @@ import {
   STATIONED,
   victimOf,
 } from '../model/marchState';
+import { besiegersIn } from '../model/nationFeed';
 import { citiesOf, cityById, isHostileCity } from '../model/world';
 
 const CURE_FUND_LEVEL_RATE = 1000;
@@ -28,11 +30,17 @@ const ownMarch = (lord: Lord, marchId: number) =>
 
 function attackTarget(lord: Lord, { x, y }: Cell): MarchTarget {
   const [city] = citiesOf(lord.realm, (site) => site.x === x && site.y === y);
+  if (city && legionOf(lord)?.isAtk) refuse('国家已禁止你的军团攻城');
   if (city) return isHostileCity(lord, city) ? cityTarget(city) : refuse('不能进攻己方的城池');
   const field = fieldAt(lord.realm, { x, y }) ?? refuse('此处没有可以进攻的目标');
   if (field.num >= field.max) refuse('此处已被掠夺一空，请稍后再来');
   if (field.kind.level > profileOf(lord).level) refuse(`主公达到${field.kind.level}级才能进攻此处`);
   return { kind: 'field', id: 0, x, y };
+}
+
+function garrisonTarget(lord: Lord, cityId: number): MarchTarget {
+  const city = cityById(lord.realm, cityId) ?? refuse('城池不存在');
+  return isHostileCity(lord, city) ? refuse('只能驻防己方的城池') : cityTarget(city);
 }
 
 function send(lord: Lord, fiefId: number, heroIds: string, errand: number, target: MarchTarget, leader?: March) {
@@ -65,10 +73,8 @@ export default area({
       send(lord, fiefId, heroIds, ATTACKING, attackTarget(lord, { x, y }));
     },
 
-    hero_defendCity({ lord, realm }, fiefId, heroIds, cityId) {
-      const city = cityById(realm, cityId) ?? refuse('城池不存在');
-      if (isHostileCity(lord, city)) refuse('只能驻防己方的城池');
-      send(lord, fiefId, heroIds, DEFENDING, cityTarget(city));
+    hero_defendCity({ lord }, fiefId, heroIds, cityId) {
+      send(lord, fiefId, heroIds, DEFENDING, garrisonTarget(lord, cityId));
     },
 
     battle_getMapPointBattles({ realm }, x, y) {
@@ -78,6 +84,12 @@ export default area({
     },
 
     battle_joinBattle({ lord, realm }, stationId, attacking, fiefId, heroIds) {
+      const siege = besiegersIn(realm).find(({ id }) => id === stationId)?.target;
+      if (siege) {
+        const target = attacking ? attackTarget(lord, siege) : garrisonTarget(lord, siege.id);
+        send(lord, fiefId, heroIds, attacking ? ATTACKING : DEFENDING, target);
+        return;
+      }
       const leader = battlesIn(realm).find(({ id }) => id === stationId) ?? refuse('战斗已经结束');
       if (attacking ? victimOf(realm, leader) === lord : leader.lordId === lord.id) refuse('不能与自己的部队交战');
       send(lord, fiefId, heroIds, attacking ? ATTACKING : DEFENDING, leader.target, leader);

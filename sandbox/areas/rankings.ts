@@ -3,7 +3,7 @@ import { NATIONS } from '../../content/world/nations';
 import { area, deeds, type Realm, realmState } from '../core';
 import { playerCard, profileOf, rosterOf, sum, updateProfile } from '../model';
 import { citiesHeldBy, legionsOf } from '../model/legions';
-import { citiesOf, nationTitle, sizeOf } from '../model/world';
+import { type City, citiesOf, nationTitle, sizeOf } from '../model/world';
 
 const SCORE_EACH_CITY_SIZE = 10;
 
@@ -11,9 +11,12 @@ const recordsOf = realmState('nationRecords', (): Record<number, { fought: numbe
 
 /** In the seasoned realm a nation has a history, as long as its lands are wide. */
 function recordOf(realm: Realm, nationId: number) {
+  const records = recordsOf(realm);
+  if (records[nationId]) return records[nationId];
   const cities = realm.seasoned ? citiesOf(realm).filter((city) => city.nationId === nationId).length : 0;
-  recordsOf(realm)[nationId] ??= { won: cities * 3, fought: cities * 4 + (cities && 20) };
-  return recordsOf(realm)[nationId];
+  const history = { won: cities * 3, fought: cities * 4 + (cities && 20) };
+  records[nationId] = history;
+  return history;
 }
 
 deeds.on('fought', (lord, { won, friendly }) => {
@@ -22,6 +25,9 @@ deeds.on('fought', (lord, { won, friendly }) => {
   record.fought++;
   record.won += Number(won);
 });
+
+const isHeldBy = ({ dukeId, legionId }: City, lord: PlayerInfoBean) =>
+  dukeId === lord.playerId || (legionId !== 0 && legionId === lord.legionId);
 
 /** The lines, the highest score first, each with its place. */
 function ranked<Line>(lines: readonly Line[], scoreOf: (line: Line) => number) {
@@ -41,7 +47,7 @@ export default area({
         realm.lords.map(playerCard),
         ({ level, currExp, needExp }) => level + currExp / (needExp + 1),
       ).map((line) =>
-        PlayerInfoBean.create({ ...line, cityCount: cities.filter(({ dukeId }) => dukeId === line.playerId).length }),
+        PlayerInfoBean.create({ ...line, cityCount: cities.filter((city) => isHeldBy(city, line)).length }),
       );
       const own = lines.find(({ playerId }) => playerId === lord.id);
       if (own) updateProfile(lord, { rank: own.rank, cityCount: own.cityCount });

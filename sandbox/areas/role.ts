@@ -34,7 +34,8 @@ export default area({
       if (redeemedBy(lord).includes(code)) refuse('该兑换码已经使用过了');
       redeemedBy(lord).push(code);
       grant(lord, gift);
-      return rewardFields(gift);
+      const { gold, silver, items } = rewardFields(gift);
+      return { gold, silver, items };
     },
   },
 });

@@ -14,6 +14,7 @@ import {
   SECOND_MS,
   takeOrBuy,
 } from '../model';
+import { pageOf } from '../model/pages';
 
 declare module '../core/deeds' {
   interface Deeds {
@@ -81,11 +82,9 @@ export default area({
     },
 
     hero_namedHeroInfos({ realm }, page) {
-      const maxPage = Math.ceil(FAMOUS_HEROES.length / PAGE_SIZE);
-      const currPage = Math.min(Math.max(page, 1), maxPage);
       const ranked = [...FAMOUS_HEROES].sort((a, b) => b.growth - a.growth);
-      const shown = ranked.slice((currPage - 1) * PAGE_SIZE, currPage * PAGE_SIZE);
-      return { currPage, maxPage, namedHeroInfos: shown.map((hero) => fameRecord(realm, hero)) };
+      const { rows, ...pages } = pageOf(ranked, page, PAGE_SIZE);
+      return { ...pages, namedHeroInfos: rows.map((hero) => fameRecord(realm, hero)) };
     },
   },
 });

@@ -10,7 +10,7 @@ import { RATION, troopsOf } from './troops';
 const { HOUSES_BUILDING_TYPE: HOUSES, FARM_BUILDING_TYPE: FARM, ACADEMY_BUILDING_TYPE: ACADEMY } = BuildingConstants;
 
 /** What a fief has before anything is built. */
-const BARE_FIEF = { copper: 300, food: 1500, foodMax: 100_000, people: 3000 };
+const BARE_FIEF = { copper: 300, food: 3200, foodMax: 195_000, people: 3000 };
 const COPPER_MAX_PER_HALL_LEVEL = 300_000;
 
 /** The hourly rates, the caps and the population that follow from a lord's estate. */

@@ -1,10 +1,11 @@
 import type { HeroBean } from '@/protocol';
 import { deeds, type Lord, type Realm } from '../core';
-import type { Army } from './armies';
+import { type Army, armyStrength } from './armies';
 import { type Battlefield, writeReport } from './battleReport';
 import { writeSummary } from './battleSummary';
 import { sum } from './counts';
 import { createHero } from './createHero';
+import { isPupil } from './guide';
 import { addCaptive, addHeroExp, heroesOf, updateHero } from './heroes';
 import { keepReport, reportReply } from './reports';
 import { grant, type Reward } from './rewards';
@@ -47,6 +48,7 @@ export interface Outcome {
 }
 
 const WOUNDED_SHARE = 0.7;
+const PUPILS_ODDS = 0.35;
 const BASE_EXP = 20;
 /** Of the value of the troops that a hero fells. */
 const EXP_SHARE = 0.1;
@@ -70,6 +72,13 @@ function captureChief(lord: Lord, beaten: Army[]): HeroBean | undefined {
   return addCaptive(lord, Object.assign(hero, { iconId: chief.icon }));
 }
 
+/** Made-up defenders dwindle before a lord in the tutorial, until they are no match for him. */
+function spare(pupil: Army[], guard: Army): Army {
+  if (guard.lordId !== undefined) return guard;
+  const share = Math.min(1, (PUPILS_ODDS * sum(pupil.map(armyStrength))) / armyStrength(guard));
+  return { ...guard, units: guard.units.map((unit) => ({ ...unit, count: Math.ceil(unit.count * share) })) };
+}
+
 /** Fights it out at once, and gives every lord in it his losses, his wounded, his heroes' experience and his loot. */
 export function fight(
   realm: Realm,
@@ -78,7 +87,9 @@ export function fight(
   options: FightOptions = {},
 ): Outcome {
   const { field = 'plain', friendly = false, woundedShare = WOUNDED_SHARE, loot = {}, captive = 0 } = options;
-  const [attackers, defenders] = [[attacking].flat(), [defending].flat()];
+  const attackers = [attacking].flat();
+  const isLesson = isPupil(lordOf(realm, attackers[0]));
+  const defenders = [defending].flat().map((army) => (isLesson ? spare(attackers, army) : army));
   const skirmish = new Skirmish(attackers, defenders, realm.random);
   const { combatants, attackersWon: won } = skirmish;
   const side = (attacks: boolean) => combatants.filter((one) => one.attacks === attacks);

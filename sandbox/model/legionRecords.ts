@@ -1,6 +1,6 @@
 import { LegionAddBean, LegionBean, LegionConstants, LegionShopBean, ResourceConstants } from '@/protocol';
-import { sum } from './counts';
 import type { Lord } from '../core';
+import { sum } from './counts';
 import { dailyState } from './daily';
 import { citiesHeldBy, hasApplied, type Legion, legionExpFor, legionsOf, memberLimitOf, membersOf } from './legions';
 import { cityLegionBonus } from './world';

@@ -64,7 +64,7 @@ export const leaderOf = (realm: Realm, legion: Legion): PlayerInfoBean | undefin
 export const highlighted = (name: string | undefined) => markup`<color=#ebc80e>${name}</color>`;
 
 export function logEvent(legion: Legion, time: number, content: Markup): void {
-  legion.events = [{ content: String(content), time }, ...legion.events].slice(0, EVENTS_KEPT);
+  legion.events = [{ content: content.source, time }, ...legion.events].slice(0, EVENTS_KEPT);
 }
 
 /** Lights the red dot of a lord who has applications to decide, and puts out any other's. */

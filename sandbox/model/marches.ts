@@ -3,6 +3,7 @@ import type { Cell } from '@/rules/world/MapConst';
 import { type MarchPace, marchSeconds } from '@/rules/world/marchSeconds';
 import { deeds, job, type Lord, type Realm, refuse } from '../core';
 import { ADDED, REMOVED, UPDATED } from './changes';
+import { isPupil } from './guide';
 import { idleHeroOf, updateHero } from './heroes';
 import { locationOf } from './location';
 import { hideMarch, setFire, showMarch } from './mapTraffic';
@@ -48,10 +49,14 @@ const MOST_HEROES = 5;
 /** The middle of a siege map. */
 const CITY_POST: Cell = { x: 9, y: 9 };
 
+/** In the tutorial a lord can do nothing but watch his army go. */
+const PUPILS_MARCH_SECONDS = 8;
+
 const cellOf = ({ x, y }: Cell): Cell => ({ x, y });
 
 /** As the client reckons it. Only an attack that opens a battle takes the base time. */
 export function travelSeconds(lord: Lord, heroes: readonly HeroBean[], target: MarchTarget, opensBattle: boolean) {
+  if (isPupil(lord)) return PUPILS_MARCH_SECONDS;
   const { step, base } = MARCH_PACES[target.kind];
   const troopIds = heroes.map(({ troopId }) => troopId);
   const gearPercent = techValue(lord, TechConstants.GEAR_TECH_TYPE);

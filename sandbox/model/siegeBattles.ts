@@ -4,10 +4,11 @@ import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { type Cell, cellKey } from '@/rules/world/MapConst';
 import { deeds, type Lord, type Realm } from '../core';
 import { npcArmy } from './armies';
-import { fight } from './fight';
+import { fight, type Outcome } from './fight';
 import { sendMail } from './mailbox';
 import { sendHome, updateMarch } from './marches';
 import { ATTACKING, heroesIn, type March, marchArmy, marchesStationedIn, ownerOf, STATIONED } from './marchState';
+import { recordConquest } from './nationFeed';
 import {
   allegianceOf,
   besieged,
@@ -68,22 +69,33 @@ function guardOf(city: City, cell: CityMapInfoBean) {
   return isDefended(cell) && isPoint(cell) ? [npcArmy({ ...order, seed: cell.id })] : [];
 }
 
+/** Puts the fall of the city itself into the two nations' feeds. */
+function noteFall(realm: Realm, city: City, cell: CityMapInfoBean, attackers: March[], battle?: Outcome): void {
+  const [victor] = lordsOf(realm, attackers);
+  if (!victor || !isCity(cell)) return;
+  const { nationId, legionName = victor.name } = allegianceOf(victor);
+  recordConquest(realm, { cityId: city.id, nationId, legionName, loserId: city.nationId, reportUrl: battle?.keep() });
+}
+
 /** Fights unless the cell stands empty, and mails the report; true if the attackers won. */
 function contest(realm: Realm, city: City, cell: CityMapInfoBean, attackers: March[], defenders: March[]): boolean {
   const armiesOf = (marches: March[]) => marches.map((march) => marchArmy(realm, march));
   const guards = [...guardOf(city, cell), ...armiesOf(defenders)];
-  if (guards.length === 0) return true;
+  if (guards.length === 0) {
+    noteFall(realm, city, cell, attackers);
+    return true;
+  }
   const loot = { merit: Math.ceil(cell.walls * MERIT_PER_WALL) };
   const outcome = fight(realm, armiesOf(attackers), guards, { field: 'city', loot });
-  const { won, losses } = outcome;
-  const tell = (marches: March[], title: string, kills: number, fallen: number) => {
-    const text = `${city.name}${kindName(cell)}（${cell.x}，${cell.y}）之战：歼敌${kills}，损兵${fallen}。`;
+  const { won } = outcome;
+  if (won) noteFall(realm, city, cell, attackers, outcome);
+  const tell = (marches: March[], title: string) => {
     for (const lord of lordsOf(realm, marches).filter(({ account }) => account)) {
-      sendMail(lord, { title, text, report: outcome.keep(lord) });
+      sendMail(lord, { title, text: outcome.summary(lord), report: outcome.keep(lord) });
     }
   };
-  tell(attackers, `进攻${city.name}${won ? '胜利' : '失败'}`, losses.defenders, losses.attackers);
-  tell(defenders, `防守${city.name}${won ? '失败' : '胜利'}`, losses.attackers, losses.defenders);
+  tell(attackers, `进攻${city.name}${won ? '胜利' : '失败'}`);
+  tell(defenders, `防守${city.name}${won ? '失败' : '胜利'}`);
   return won;
 }
 
@@ -139,11 +151,11 @@ export function fightForCell(realm: Realm, leader: March, place: Cell): void {
   if (won) for (const lord of victors) deeds.emit(lord, 'cellTaken', { cityId: city.id });
   for (const march of attackers) halt(realm, march, won ? place : troopOf(realm, march).at, SiegeConst.REST_MS);
   for (const march of defenders) halt(realm, march, place);
-  if (won && isCity(old)) return takeCity(realm, city, victor, victors);
+  if (won && isCity(old)) takeCity(realm, city, victor, victors);
 
   const isRouted = (march: March) => (won && defenders.includes(march)) || !hasTroops(realm, march);
   for (const march of [...attackers, ...defenders].filter(isRouted)) {
-    // A player's leaving may already have taken the computer's lords with it.
+    // The city's fall, or a player's leaving, may already have sent it home.
     if (march.status === STATIONED) sendHome(realm, march);
   }
 }

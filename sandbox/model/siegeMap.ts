@@ -17,12 +17,12 @@ export const CAMP: Cell = { x: 9, y: 15 };
 /** In the order of their kinds. */
 const SPAWNS: readonly Cell[] = [{ x: 9, y: 3 }, { x: 15, y: 9 }, { x: 3, y: 9 }, CAMP];
 const PICKETS: readonly Cell[] = [
-  { x: 8, y: 12 },
-  { x: 11, y: 12 },
-  { x: 12, y: 10 },
-  { x: 12, y: 8 },
-  { x: 6, y: 8 },
-  { x: 10, y: 6 },
+  { x: 9, y: 13 },
+  { x: 13, y: 9 },
+  { x: 5, y: 9 },
+  { x: 9, y: 5 },
+  { x: 9, y: 10 },
+  { x: 10, y: 9 },
 ];
 const COUNTRYSIDE = [
   ...[Kind.longtian, Kind.longtian, Kind.dalongtian, Kind.dalongtian, Kind.shuling, Kind.shuling, Kind.shuling],
@@ -127,7 +127,7 @@ export const wallBonus = (cells: readonly CityMapInfoBean[]) =>
 
 export const isPicketed = (place: Cell) => PICKETS.some((cell) => isSameCell(cell, place));
 
-/** The garrison's pickets, who stand before the walls for as long as it holds their cells. */
+/** The garrison's pickets, who stand on the roads for as long as it holds their cells. */
 export const picketsOf = (realm: Realm, city: City): MapNpcAtkBean[] =>
   PICKETS.map((cell, id) => MapNpcAtkBean.create({ ...cell, id, type: (id % 4) + 1 })).filter((npc) =>
     isDefended(cellOf(realm, city, npc)),

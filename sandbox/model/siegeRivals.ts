@@ -1,3 +1,4 @@
+import type { CityMapInfoBean } from '@/protocol';
 import { isAllied, isDefended, isPoint, isSameCell } from '@/rules/siege/cells';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { neighboursOf, stepsBetween } from '@/rules/siege/seekPath';
@@ -25,13 +26,15 @@ const GATE: Cell = { x: 10, y: 11 };
 
 const fitHeroes = (lord: Lord) => homeGuard(lord).filter(isFitToMarch);
 
-/** The nearest empty cell of the other side that it can reach. The city itself is left to the players. */
+/** The nearest empty cell of the other side that it can reach. An ally leaves the city and its road to the players. */
 function nextTarget(realm: Realm, march: March): Cell | undefined {
   const city = besieged(realm, march);
   const { at } = troopOf(realm, march);
+  const isWanted = (cell: CityMapInfoBean) =>
+    march.errand === ATTACKING ? isDefended(cell) && cell.x !== SEAT.x : !isDefended(cell);
   const remoteness = (cell: Cell) => stepsBetween(at, cell) + stepsBetween(SEAT, cell) / SiegeConst.grid.size;
   return cellsOf(realm, city)
-    .filter((cell) => isPoint(cell) && isDefended(cell) === (march.errand === ATTACKING) && !isSameCell(cell, SEAT))
+    .filter((cell) => isPoint(cell) && isWanted(cell))
     .sort((a, b) => remoteness(a) - remoteness(b))
     .find(
       (cell) =>

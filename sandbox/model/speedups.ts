@@ -1,6 +1,7 @@
 import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
 import { deeds, type Lord, refuse } from '../core';
 import { itemKind } from './bag';
+import { isPupil } from './guide';
 import { pay } from './resources';
 import { SECOND_MS } from './time';
 
@@ -41,7 +42,8 @@ export function speedUp(
     if (effect.kind !== 'speedUp' || effect.queue !== QUEUES[queue].items) refuse(`${name}不能用于这个队列`);
     if (count < 1) refuse('请选择使用数量');
     pay(lord, { items: { [itemId]: count } });
-    cutMs = effect.seconds * count * SECOND_MS;
+    // The tutorial offers one item, whatever is left to do.
+    if (!isPupil(lord)) cutMs = effect.seconds * count * SECOND_MS;
   }
   deeds.emit(lord, 'spedUp', { queue });
   return Math.max(finishTime - cutMs, now);

@@ -38,7 +38,7 @@ const LEGION_NAMES = [
 ].map((names) => names.split(' '));
 
 const NOTICES = [
-  '同袍同泽，共扶社稷！\n每日记得向城池捐献，军团币可在商店换取物资。\n每晚八点集结攻城，听从督军号令。',
+  '同袍同泽，共扶社稷！\n每日向城池捐献，可得军团币。\n每晚八点集结攻城，听从号令。',
   '广纳天下豪杰，有志者皆可来投。',
 ];
 /** The ranks of a legion's first members; the rest are plain members. */

@@ -7,6 +7,7 @@ import { keepReport } from '../model/reports';
 import { type Combatant, Skirmish } from '../model/Skirmish';
 
 const ARMY_SIZE = 4;
+const BASE_EXP = 120;
 const PLUNDER: Reward = { exp: 640, copper: 12_500, food: 26_000, merit: 45, items: { caishenfu: 1 } };
 
 const hostOf = (lord: Lord) =>
@@ -25,7 +26,13 @@ function pastRaid(lord: Lord, enemyName: string, viewerAttacks: boolean): void {
   const skirmish = new Skirmish([viewerAttacks ? own : other], [viewerAttacks ? other : own], lord.realm.random);
   const won = skirmish.attackersWon === viewerAttacks;
   const gains = won && viewerAttacks ? PLUNDER : {};
-  const telling = { field: 'plain', weather: 1, viewerAttacks, gains, expOf: ({ kills }: Combatant) => kills } as const;
+  const telling = {
+    field: 'plain',
+    weather: 1,
+    viewerAttacks,
+    gains,
+    expOf: ({ kills }: Combatant) => BASE_EXP + kills,
+  } as const;
   sendMail(lord, {
     title: `${viewerAttacks ? `掠夺${enemy.name}的封地` : '防守'}${won ? '胜利' : '失败'}`,
     text: writeSummary(skirmish, lord, enemy.name, telling),
@@ -47,7 +54,7 @@ export function seedLetters(lord: Lord): void {
   }
   sendMail(lord, {
     title: '恭迎主公',
-    text: '主公亲启：\n天下纷乱，正是英雄建功之时。特备薄礼一份，助主公招兵买马，早成大业。\n\n另附兑换码 TAOYUAN，点击左上角头像，在“设置”中即可兑换。',
+    text: '主公亲启：\n天下纷乱，正是英雄建功之时。特备薄礼，助主公早成大业。\n\n另附兑换码 TAOYUAN，点击左上角头像，在“设置”中即可兑换。',
     reward: { gold: 50, copper: 5000, food: 5000, items: { caishenfu: 1, zhangu: 1 } },
   });
 }

@@ -12,6 +12,7 @@ class FakeSocket {
   onclose?: () => void;
 
   constructor(readonly url: string) {
+    if (!URL.canParse(url)) throw new SyntaxError('Invalid URL');
     socket = this;
   }
 
@@ -50,6 +51,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
+  vi.useRealTimers();
   WSConst.ISWS = false;
 });
 
@@ -60,6 +62,30 @@ test.each([
   WSConst.ISWS = isSecure;
   new WebClient().connect('host\r:1\r\n');
   expect(socket.url).toBe(url);
+});
+
+test('an address that no socket accepts is a lost connection, unless another has been opened since', () => {
+  vi.useFakeTimers();
+  const { client, heard } = open();
+  client.connect('host:99999');
+  vi.runAllTimers();
+  expect(heard).toEqual(['closed']);
+
+  client.connect('host:99999');
+  client.connect('host:1');
+  vi.runAllTimers();
+  expect(heard).toEqual(['closed']);
+});
+
+test('close acts on an open socket only, and is heard like a lost connection', () => {
+  const { client, heard } = open();
+  socket.readyState = 0;
+  client.close();
+  expect(heard).toEqual([]);
+  socket.readyState = 1;
+  client.close();
+  client.close();
+  expect(heard).toEqual(['closed']);
 });
 
 test('a stream delivers the same events wherever it is cut', () => {

@@ -28,6 +28,7 @@ export class WebClient extends EventBus {
   /** The address last given to `connect`, without scheme or path. */
   url = '';
   private socket: WebSocket | undefined;
+  private failure: ReturnType<typeof setTimeout> | undefined;
 
   get isOpen(): boolean {
     return this.socket?.readyState === OPEN;
@@ -37,27 +38,17 @@ export class WebClient extends EventBus {
   connect(address: string): void {
     this.closeQuietly();
     this.url = address;
-    const socket = new WebSocket(socketUrl(address));
-    const cutter = new FrameCutter();
-    this.socket = socket;
-    socket.binaryType = 'arraybuffer';
-    socket.onopen = (event) => {
-      console.debug('服务器连接成功.');
-      this.emit('onopen', event);
-    };
-    socket.onerror = (event) => {
-      console.debug('onerror:', address);
-      this.emit('onerror', event);
-    };
-    socket.onclose = (event) => {
-      console.debug('onclose:', address);
-      this.emit('onclose', event);
-    };
-    socket.onmessage = ({ data }) => {
-      if (typeof data === 'string') return;
-      cutter.append(new Uint8Array(data));
-      this.receive(socket, cutter);
-    };
+    try {
+      this.socket = new WebSocket(socketUrl(address));
+      this.listen(this.socket, address);
+    } catch (error) {
+      // A malformed address, or a plain socket from a secure page. Callers wait for an event, as for any failure.
+      console.error(`No socket can be opened to ${address}`, error);
+      this.failure = setTimeout(() => {
+        this.emit('onerror', new Event('error'));
+        this.emit('onclose', new Event('close'));
+      });
+    }
   }
 
   /** Sends a request's body. While the socket is not open it is dropped: there is no queue and no retry. */
@@ -76,6 +67,7 @@ export class WebClient extends EventBus {
 
   /** Ends the socket, whatever its state, without an event. */
   closeQuietly(): void {
+    clearTimeout(this.failure);
     const { socket } = this;
     if (!socket) return;
     this.socket = undefined;
@@ -85,6 +77,28 @@ export class WebClient extends EventBus {
     // Closing a socket that is still connecting raises an error, which Node throws unless someone listens.
     socket.onerror = () => {};
     socket.close();
+  }
+
+  private listen(socket: WebSocket, address: string): void {
+    const cutter = new FrameCutter();
+    socket.binaryType = 'arraybuffer';
+    socket.onopen = (event) => {
+      console.debug('服务器连接成功.');
+      this.emit('onopen', event);
+    };
+    socket.onerror = (event) => {
+      console.debug('onerror:', address);
+      this.emit('onerror', event);
+    };
+    socket.onclose = (event) => {
+      console.debug('onclose:', address);
+      this.emit('onclose', event);
+    };
+    socket.onmessage = ({ data }) => {
+      if (typeof data === 'string') return;
+      cutter.append(new Uint8Array(data));
+      this.receive(socket, cutter);
+    };
   }
 
   private receive(socket: WebSocket, cutter: FrameCutter): void {

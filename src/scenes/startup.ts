@@ -23,6 +23,7 @@ import { LegionManager } from '@/game/legions/LegionManager';
 import { MailManager } from '@/game/mail/MailManager';
 import { MallItemManager } from '@/game/mall/MallItemManager';
 import { NationInfo } from '@/game/nations/NationInfo';
+import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { PlayerBuffer } from '@/game/player/PlayerBuffer';
 import { VipData } from '@/game/player/VipData';
@@ -30,6 +31,8 @@ import { NationQuestManager } from '@/game/quests/NationQuestManager';
 import { QuestGPSManager } from '@/game/quests/QuestGPSManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { RankViewManager } from '@/game/ranks/RankViewManager';
+import { ChargeManager } from '@/game/recharge/ChargeManager';
+import { RechargeManager } from '@/game/recharge/RechargeManager';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { Resources } from '@/game/resources/Resources';
 import { HostAccount } from '@/game/session/HostAccount';
@@ -69,7 +72,7 @@ const MANAGERS: readonly Manager[] = [
   Resources.instance,
   ItemStorage.instance,
   NationInfo.instance,
-  // NationManager
+  NationManager.instance,
   PractiseManager.instance,
   HeroViewManager.instance,
   TroopInjureFund.instance,
@@ -86,7 +89,7 @@ const MANAGERS: readonly Manager[] = [
   FuncViewManager.instance,
   HeroTrainDataManager.instance,
   RelationManager.instance,
-  // RechargeManager
+  RechargeManager.instance,
   NoticeManager.instance,
   LegionManager.instance,
   HarryFiefManager.instance,
@@ -100,7 +103,7 @@ const MANAGERS: readonly Manager[] = [
   WeatherManager.instance,
   DailySignInManager.instance,
   HostAccount.instance,
-  // ChargeManager
+  ChargeManager.instance,
   InternalManager.instance,
   PlayerSkillManager.instance,
   FavorManager.instance,

@@ -18,7 +18,7 @@ export function ChatLine() {
   const openChat = () => openView(PanelConst.ChatMainView);
   return (
     <div class={css.chat}>
-      <IconButton name="btn_liaotian" label="聊天" icon="chat" size={80} class={css.button} onClick={openChat} />
+      <IconButton name="btn_liaotian" label="聊天" icon="chat" size={60} class={css.button} onClick={openChat} />
       <Pressable name="txt_content" label="最新消息" class={css.line} onClick={openChat}>
         {message && <RichText text={chatLineText(message)} size="small" class={css.text} />}
       </Pressable>

@@ -1,5 +1,6 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GameManager } from '@/game/GameManager';
+import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { DialogCtrl, IconButton, openView, PanelConst } from '@/ui';
@@ -25,13 +26,6 @@ export function Medallions({ entries, size }: { entries: readonly Entry[]; size:
   );
 }
 
-function openNation() {
-  dialogs.showLoading();
-  request.title_titleInfo();
-  request.nation_getNationStat(1);
-  request.nation_getNationInfoResponse();
-}
-
 function openLegion() {
   if (Player.instance.getBean().legionId === 0) return openView(PanelConst.LegionListView);
   dialogs.showLoading();
@@ -46,6 +40,6 @@ export function mainEntries(): Entry[] {
     ['btn_formation', 'formation', '编队', () => openView(PanelConst.FormationView)],
     ['btn_storage', 'bag', '背包', () => openView(PanelConst.ItemStorageView)],
     ['btn_legion', 'flag', '军团', openLegion, GameManager.instance.getIsLegionApply()],
-    ['btn_nation', 'dragon', '国家', openNation],
+    ['btn_nation', 'dragon', '国家', () => NationManager.instance.openNation()],
   ];
 }

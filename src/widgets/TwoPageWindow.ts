@@ -10,46 +10,78 @@ const NO_PAGE = { number: 0, rows: [] };
 
 /** A list that the server pages, of which two neighbouring pages are held. Spread `listProps` on the list. */
 export class TwoPageWindow<Row> {
+  /** While only one page is held, it is both. */
   private readonly pages = signal<readonly [upper: Page<Row>, lower: Page<Row>]>([NO_PAGE, NO_PAGE]);
   private readonly handle = new ListHandle();
+  private page = 1;
   private maxPage = 1;
   private isGoingDown = true;
 
-  constructor(private readonly ask: (page: number) => void) {}
+  /** A pull asks for the page next to the window's `edge`, or next to that of the last `reply`. */
+  constructor(
+    private readonly ask: (page: number) => void,
+    private readonly stepsFrom: 'edge' | 'reply' = 'edge',
+  ) {}
+
+  /** The page last received, or the end of the list that the player last ran into. */
+  get currentPage(): number {
+    return this.page;
+  }
 
   get listProps() {
     const [upper, lower] = this.pages.value;
+    const stepFrom = (edge: Page<Row>) => (this.stepsFrom === 'edge' ? edge.number : this.page);
     return {
-      items: [...upper.rows, ...lower.rows],
+      items: upper === lower ? upper.rows : [...upper.rows, ...lower.rows],
       handle: this.handle,
-      onReachStart: () => this.turnTo(upper.number - 1, false),
-      onReachEnd: () => this.turnTo(lower.number + 1, true),
+      onReachStart: () => this.turnTo(stepFrom(upper) - 1, false),
+      onReachEnd: () => this.turnTo(stepFrom(lower) + 1, true),
     };
   }
 
   /** Forgets what it holds and asks for the first page. */
   start() {
     this.pages.value = [NO_PAGE, NO_PAGE];
-    this.maxPage = 1;
+    this.count(1, 1);
     this.turnTo(1, true);
   }
 
   /** Takes a page in, and keeps the player at the seam between the two. */
   receive(number: number, maxPage: number, rows: readonly Row[]) {
     const [upper, lower] = this.pages.value;
-    this.maxPage = maxPage;
+    if (lower === NO_PAGE || number > lower.number + 1 || number < upper.number - 1) {
+      this.replace(number, maxPage, rows);
+      return;
+    }
+    this.count(number, maxPage);
     if (number > lower.number) this.pages.value = [lower, { number, rows }];
     else if (number < upper.number) this.pages.value = [{ number, rows }, upper];
 
     const [above, below] = this.pages.value;
-    if (above.rows.length > 0 && below.rows.length > 0) {
+    if (above !== below && above.rows.length > 0 && below.rows.length > 0) {
       this.handle.scrollTo(above.rows.length, this.isGoingDown ? 'end' : 'start');
     }
   }
 
+  /** Holds this page alone: for when the list has changed, and the pages held are out of date. */
+  replace(number: number, maxPage: number, rows: readonly Row[]) {
+    const page = { number, rows };
+    this.count(number, maxPage);
+    this.pages.value = [page, page];
+  }
+
+  /** Takes a reply's page numbers, but not its rows. */
+  count(number: number, maxPage: number) {
+    this.page = number;
+    this.maxPage = maxPage;
+  }
+
   private turnTo(page: number, isGoingDown: boolean) {
-    if (page < 1 || page > this.maxPage) return;
-    this.isGoingDown = isGoingDown;
-    this.ask(page);
+    if (page < 1) this.page = 1;
+    else if (page > this.maxPage) this.page = this.maxPage;
+    else {
+      this.isGoingDown = isGoingDown;
+      this.ask(page);
+    }
   }
 }

@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { TextUtils, texts } from '@/rules/text';
 import { DialogCtrl } from '@/ui';
 
@@ -8,7 +8,6 @@ const t = texts('ui_chat');
 const TIME_REPEAT = 2000;
 const EMPTY_MESSAGE_INTERVAL = 5000;
 
-const now = () => TimeManager.instance.currentTimeMills();
 const toast = (key: string) => DialogCtrl.instance.showMsg(t(`chat_main.${key}`));
 
 /** A message being written, and the rules that every message must pass. Each check tells the player why it fails. */
@@ -47,8 +46,8 @@ export class Draft {
 
   requireText(): boolean {
     if (this.message) return true;
-    if (now() - this.msgEmptyTmpTime > EMPTY_MESSAGE_INTERVAL) {
-      this.msgEmptyTmpTime = now();
+    if (serverNow() - this.msgEmptyTmpTime > EMPTY_MESSAGE_INTERVAL) {
+      this.msgEmptyTmpTime = serverNow();
       toast('内容不能为空提示');
     }
     return false;
@@ -63,12 +62,12 @@ export class Draft {
   /** Empties the box. A text that comes too soon stays held, so that another tap sends it. */
   send(deliver: (text: string) => void) {
     const { message } = this;
-    const elapsed = now() - this.sendMsgTime;
+    const elapsed = serverNow() - this.sendMsgTime;
     this.shown.value = '';
     this.blocked.value = false;
     if (elapsed <= this.minGapMs) return toast('发言太快提示');
     if (elapsed < TIME_REPEAT && message === this.lastMsg) return toast('重复发言太快提示');
-    this.sendMsgTime = now();
+    this.sendMsgTime = serverNow();
     this.msgEmptyTmpTime = 0;
     this.lastMsg = message;
     this.message = '';

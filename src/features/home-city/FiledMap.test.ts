@@ -9,7 +9,6 @@ import {
   BuildingBean,
   BuildingUpdate,
   CommonResponse,
-  eventType,
   type FiefDataBean,
   FieldEnemyBean,
   FieldEnemyUpdate,
@@ -65,11 +64,9 @@ beforeEach(() => {
   vi.spyOn(request, 'building_viewNpc').mockImplementation(note);
   vi.spyOn(SpeedUpManager.instance, 'openSpeedBuilding').mockImplementation(() => note('speed up building'));
   vi.spyOn(SpeedUpManager.instance, 'openSpeedProduce').mockImplementation(() => note('speed up recruiting'));
-  gameNet.on(eventType.UpdateLeftCtrl, () => note('queues'), seen);
 });
 afterEach(() => {
   map.destroy();
-  gameNet.targetOff(seen);
   vi.restoreAllMocks();
 });
 
@@ -107,7 +104,6 @@ describe('a tap', () => {
 });
 
 it.each([
-  [NetConst.Building_upgradeBuilding_Reader, 1, 'queues'],
   [NetConst.Building_upgradeBuilding_Reader, 30, '建筑队列不足，是否跳转使用徭役令'],
   [NetConst.Building_newBuilding_Reader, 35, '建筑等级不能超过官府等级，请先升级官府等级!'],
   [NetConst.Building_destructBuilding_Reader, -1, '不行'],
@@ -122,10 +118,9 @@ it.each([
 it('follows pushes for the fief in view only, and never lowers the research cap', () => {
   start();
   push(building(2, 4, { level: 9, status: 3 }), TEST_FIEF_ID + 1);
-  expect(seen).toEqual([]);
+  expect(homeMap.current?.getBuildingByUpDate(4)).toBeUndefined();
   push(building(2, 4, { level: 6, status: 3 }));
   push(building(2, 4, { level: 4, status: 3 }));
-  expect(seen).toEqual(['queues', 'queues']);
   expect(homeMap.current?.getBuildingByUpDate(4)?.row).toBe(2);
   expect(TechManager.instance.getTechLevel()).toBe(6);
 });

@@ -5,7 +5,7 @@ import { homeMap } from '@/game/home/homeMap';
 import { offerQueueItem } from '@/game/home/offerQueueItem';
 import { LockExerMission } from '@/game/missions/LockExerMission';
 import { TechManager } from '@/game/tech/TechManager';
-import { gameNet, request } from '@/net';
+import { request } from '@/net';
 import { Camera } from '@/platform/canvas/Camera';
 import { type Point, rectAround } from '@/platform/canvas/geometry';
 import {
@@ -14,7 +14,6 @@ import {
   type CommonResponse,
   ExceptionCode,
   type ExerBean,
-  eventType,
   type FieldEnemyUpdate,
   NetConst,
   present,
@@ -40,7 +39,8 @@ const WORK_ORDERS = [
 ];
 
 const anchorName = ({ anchor }: Site) => anchor.slice(anchor.indexOf('/') + 1);
-const refreshQueues = () => gameNet.emit(eventType.UpdateLeftCtrl);
+/** The building's push has shown the result already. */
+const leaveToPush = () => {};
 
 function SiteLabels({ site }: { site: Site }) {
   const { centre, width, height } = site.tapArea;
@@ -82,14 +82,12 @@ export class FiledMap extends BaseView {
   private scouted: ExerBean | undefined;
 
   override init() {
-    this.onSuccess(NetConst.Building_addBuildingLimit_Reader, () => {
-      this.showMsg(t('建筑队列增加成功'));
-      refreshQueues();
-    });
-    this.onSuccess(NetConst.Building_cancleBuilding_Reader, refreshQueues);
+    this.onSuccess(NetConst.Building_addBuildingLimit_Reader, () => this.showMsg(t('建筑队列增加成功')));
     this.onSuccess(NetConst.Building_destroyBuilding_Reader, () => this.showMsg(t('building_delete.拆除成功')));
-    for (const order of WORK_ORDERS)
-      this.onSuccess(order, refreshQueues, (reply) => this.buildErrorResponseHandle(reply));
+    this.onSuccess(NetConst.Building_cancleBuilding_Reader, leaveToPush);
+    for (const order of WORK_ORDERS) {
+      this.onSuccess(order, leaveToPush, (reply) => this.buildErrorResponseHandle(reply));
+    }
     this.onSuccess(NetConst.Building_viewNpc_Reader, (reply) => this.onBuildingViewNpc(reply));
     this.on(NetConst.BuildingUpdate, (push) => this.onBuildingUpdate(push));
     this.on(NetConst.Sweep_getEnemyList_Reader, (reply) => this.createAll(reply));
@@ -151,14 +149,8 @@ export class FiledMap extends BaseView {
 
   private onBuildingUpdate({ fiefId, building }: BuildingUpdate) {
     this.removeLoading();
-    if (
-      !building ||
-      fiefId !== FieldManager.instance.getLastId() ||
-      !this.sites.getBuildingByPosition(building.position)
-    )
-      return;
-    refreshQueues();
-    this.report('building', building);
+    if (!building || fiefId !== FieldManager.instance.getLastId()) return;
+    if (this.sites.getBuildingByPosition(building.position)) this.report('building', building);
   }
 
   private buildErrorResponseHandle({ ok, errorMsg }: CommonResponse) {

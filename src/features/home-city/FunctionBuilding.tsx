@@ -3,8 +3,9 @@ import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import type { Point } from '@/platform/canvas/geometry';
 import { type BuildingBean, BuildingConstants } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { type Figure, lockable, lockOf, type Site, shifted, type TapArea } from './Site';
-import { isBuildingSite, workOf } from './slotWork';
+import { workOf } from './slotWork';
 import { NamePlate, Notice, WorkBar } from './titles';
 
 const { UNUSED_BUILDING_TYPE, NULL_BUILDING_TYPE, HALL_BUILDING_POSITION } = BuildingConstants;
@@ -53,7 +54,7 @@ export class FunctionBuilding implements Site, HomeSlot {
       return this.isLocked ? [{ art: `cover${this.row % CLOUD_SHAPES}`, at, layer: 'clouds' }] : [];
     }
     if (this.isLocked) return this.bandits();
-    if (!isBuildingSite(bean)) return lockable(this.art, at, this.lock !== undefined);
+    if (!isInBuildQueue(bean)) return lockable(this.art, at, this.lock !== undefined);
     return [
       { art: this.kind === 'hall' ? this.art : 'scaffolding', at, layer: 'buildings' },
       { art: this.kind === 'hall' ? 'hallBuilders' : 'builders', at, layer: 'signs' },
@@ -97,7 +98,7 @@ export class FunctionBuilding implements Site, HomeSlot {
   }
 
   private get isClouded(): boolean {
-    return !isBuildingSite(this.bean) && plots.IsCloudMask(this.row);
+    return !isInBuildQueue(this.bean) && plots.IsCloudMask(this.row);
   }
 
   private get lock(): string | undefined {

@@ -1,10 +1,10 @@
 import { openArenaMainView } from '@/game/arena/openArenaMainView';
-import { FieldData } from '@/game/fief/FieldData';
+import { enterPrison } from '@/game/heroes/enterPrison';
 import { Player } from '@/game/player/Player';
 import type { Point, Size } from '@/platform/canvas/geometry';
 import { HeroConstants, OpenFunctionId } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
-import { DialogCtrl, openView, PanelConst } from '@/ui';
+import { openView, PanelConst } from '@/ui';
 import { type Figure, lockable, lockOf, type Site, shifted, type TapArea } from './Site';
 import { NamePlate, Notice } from './titles';
 
@@ -18,20 +18,13 @@ const behind = (feature: string, enter: () => void) => () => {
   if (Player.instance.IsFunctionalOpenOfid(feature)) enter();
 };
 
-function enterPrison() {
-  const heroType = HeroConstants.HERO_STATUS_MY_CAPTIVE;
-  if (FieldData.instance.heros.some(({ status }) => status === heroType))
-    openView(PanelConst.HeroCaptureView, { heroType });
-  else DialogCtrl.instance.showMsg(info.getNOHeroCapture());
-}
-
 /** By portal number, from 1: market, drill ground, smithy, arena, prison. */
 const PORTALS: Portal[] = [
   { width: 320, height: 250, enter: behind(OpenFunctionId.market, () => openView(PanelConst.MarketView)) },
   { width: 420, height: 210, enter: behind(OpenFunctionId.field_test, () => openView(PanelConst.HeroInjureView)) },
   { width: 260, height: 190, enter: behind(OpenFunctionId.equipHandle, () => openView(PanelConst.EquipHandleView)) },
   { width: 340, height: 240, enter: openArenaMainView },
-  { width: 280, height: 220, enter: behind(OpenFunctionId.heroCapture, enterPrison) },
+  { width: 280, height: 220, enter: () => enterPrison(HeroConstants.HERO_STATUS_MY_CAPTIVE) },
 ];
 
 /** A building that is no part of the fief, but the way into a feature. */

@@ -1,11 +1,10 @@
 import { FieldManager } from '@/game/fief/FieldManager';
-import { getTimeBuild } from '@/game/fief/fiefValues';
+import { buildDuration, isUpgrading, produceDuration } from '@/game/speedups/queueTimes';
 import { TechManager } from '@/game/tech/TechManager';
 import { type BuildingBean, BuildingConstants, present } from '@/protocol';
-import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
+import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 
-const { RESEARCH_BUILDING_STATUS, PRODUCTION_BUILDING_STATUS, UPGRADE_BUILDING_STATUS, DOWN_BUILDING_STATUS } =
-  BuildingConstants;
+const { RESEARCH_BUILDING_STATUS, PRODUCTION_BUILDING_STATUS } = BuildingConstants;
 
 export interface Work {
   readonly kind: 'upgrade' | 'dismantle' | 'research' | 'recruit';
@@ -14,13 +13,9 @@ export interface Work {
   readonly seconds: number;
 }
 
-export const isBuildingSite = ({ status }: BuildingBean) =>
-  status === UPGRADE_BUILDING_STATUS || status === DOWN_BUILDING_STATUS;
-
-function construction({ status, type, level, finishTime }: BuildingBean): Work {
-  const isUpgrade = status === UPGRADE_BUILDING_STATUS;
-  const rule = BuildingTypeManager.instance.getRule(type, isUpgrade ? level + 1 : level);
-  return { kind: isUpgrade ? 'upgrade' : 'dismantle', finishTime, seconds: rule ? getTimeBuild(rule.cd) : 0 };
+function construction(building: BuildingBean): Work {
+  const kind = isUpgrading(building) ? 'upgrade' : 'dismantle';
+  return { kind, finishTime: building.finishTime, seconds: buildDuration(building) };
 }
 
 function research(): Work | undefined {
@@ -32,12 +27,12 @@ function research(): Work | undefined {
 
 function recruiting(position: number): Work | undefined {
   const [batch] = present(FieldManager.instance.getProduceInfo(FieldManager.instance.getLastId(), position)?.produces);
-  return batch && { kind: 'recruit', finishTime: batch.allFinishTime, seconds: (batch.mills * batch.number) / 1000 };
+  return batch && { kind: 'recruit', finishTime: batch.allFinishTime, seconds: produceDuration(batch) };
 }
 
 /** What a building is busy with; nothing, too, while the record that goes with its status is missing. */
 export function workOf(building: BuildingBean): Work | undefined {
-  if (isBuildingSite(building)) return construction(building);
+  if (isInBuildQueue(building)) return construction(building);
   if (building.status === RESEARCH_BUILDING_STATUS && building.position < 0) return research();
   return building.status === PRODUCTION_BUILDING_STATUS ? recruiting(building.position) : undefined;
 }

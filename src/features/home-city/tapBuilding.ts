@@ -3,9 +3,9 @@ import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { Player } from '@/game/player/Player';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { type BuildingBean, BuildingConstants, type ExerBean, OpenFunctionId, present } from '@/protocol';
+import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { texts } from '@/rules/text';
 import { DialogCtrl, FixtureConst, guide, openView, PanelConst } from '@/ui';
-import { isBuildingSite } from './slotWork';
 
 const t = texts('ui-building');
 const isOpen = (feature: string) => Player.instance.IsFunctionalOpenOfid(feature);
@@ -42,7 +42,7 @@ function approachPlot(plot: BuildingBean, scout: (stage: ExerBean) => void) {
 /** Opens what a tap on this building leads to. `scout` asks for the defenders of a locked plot's stage. */
 export function tapBuilding(building: BuildingBean, scout: (stage: ExerBean) => void) {
   const { type, status, position } = building;
-  if (isBuildingSite(building)) SpeedUpManager.instance.openSpeedBuilding(building);
+  if (isInBuildQueue(building)) SpeedUpManager.instance.openSpeedBuilding(building);
   else if (status === BuildingConstants.PRODUCTION_BUILDING_STATUS) SpeedUpManager.instance.openSpeedProduce();
   else if (type === BuildingConstants.NULL_BUILDING_TYPE) openView(PanelConst.BuildView, { bean: building });
   else if (type === BuildingConstants.UNUSED_BUILDING_TYPE) approachPlot(building, scout);

@@ -7,16 +7,16 @@ import css from './hud.module.css';
 /** The weather and, at home, the city in which the fief lies. */
 export function FiefLine({ atHome }: { atHome: boolean }) {
   return (
-    <div class={`${css.plate} ${css.fief}`}>
+    <div class={css.fief}>
       {atHome && (
-        <Label name="txt_city" title size="large" tone="gold" truncate>
+        <Label name="txt_city" title tone="gold" truncate>
           {FieldData.instance.curFiefDataBean?.cityName}
         </Label>
       )}
       <Picture
         name="sp_weather"
         alt="天气"
-        size={52}
+        size={44}
         src={AssetConst.getWeatherUrl(WeatherManager.instance.getweather())}
       />
     </div>

@@ -71,25 +71,27 @@ export class MainView extends BaseView {
     const atHome = MainConst.mainType === MainType.HOME;
     return (
       <SafeArea>
-        <div class={css.left}>
-          <PlayerCard />
-          <QueuePanel open={this.queueOpen} />
-          <QuestShortcut arrowCycle={this.arrowCycle.value} onTap={(quest) => this.followQuest(quest)} />
-          <ChatLine />
-        </div>
-        {atHome ? (
-          <HomeButtons />
-        ) : (
+        <div class={css.footer} />
+        {!atHome && (
           <div class={css.right}>
             <WorldButtons />
             <DefendedCities />
           </div>
         )}
-        <SideButtons atHome={atHome} hasMessages={this.hasMessages.value} onFriends={() => this.openFriends()} />
-        <BottomButtons atHome={atHome} />
-        <div class={css.top}>
-          <ResourceBar />
+        <div class={css.side}>
           <FiefLine atHome={atHome} />
+          <SideButtons atHome={atHome} hasMessages={this.hasMessages.value} onFriends={() => this.openFriends()} />
+        </div>
+        <BottomButtons atHome={atHome} />
+        <div class={css.header}>
+          <ResourceBar />
+          {atHome && <HomeButtons />}
+        </div>
+        <div class={css.left}>
+          <PlayerCard />
+          <QueuePanel open={this.queueOpen} />
+          <QuestShortcut arrowCycle={this.arrowCycle.value} onTap={(quest) => this.followQuest(quest)} />
+          <ChatLine />
         </div>
       </SafeArea>
     );

@@ -2,7 +2,7 @@ import { FieldManager } from '@/game/fief/FieldManager';
 import { Player } from '@/game/player/Player';
 import { VipData } from '@/game/player/VipData';
 import { AssetConst } from '@/platform/AssetConst';
-import { Glyph, IconButton, Label, openView, PanelConst, Pressable, ProgressBar, Row, Spacer } from '@/ui';
+import { IconButton, Label, openView, PanelConst, Pressable, ProgressBar, Row, Spacer } from '@/ui';
 import css from './hud.module.css';
 
 export function PlayerCard() {
@@ -13,12 +13,12 @@ export function PlayerCard() {
         name="btn_role"
         label="君主"
         kind="lacquer"
-        size={144}
+        size={132}
         class={css.portrait}
         picture={AssetConst.getPlayerIconUrl(AssetConst.getPlayerIconNum(iconId))}
         onClick={() => openView(PanelConst.RoleView, { gid: 0 })}
       />
-      <div class={`${css.plate} ${css.lord}`}>
+      <div class={css.lord}>
         <Row gap={12}>
           <Label name="txt_name" bold truncate>
             {playerName}
@@ -29,8 +29,7 @@ export function PlayerCard() {
           </Label>
         </Row>
         <Row gap={8}>
-          <Glyph icon="battle" size={26} tone="gold" />
-          <Label name="txt_battle_value" tone="gold" size="small" class={css.whole}>
+          <Label name="txt_battle_value" tone="gold" size="small" truncate>
             战力 {FieldManager.instance.getAllBattleValue()}
           </Label>
           <Spacer />

@@ -21,7 +21,7 @@ export function QuestShortcut({ arrowCycle, onTap }: Props) {
       class={`${css.plate} ${css.quest} ${quest.finish ? css.finished : ''}`}
       onClick={() => onTap(quest)}
     >
-      <Glyph icon="quest" size={52} tone="gold" />
+      <Glyph icon="quest" size={44} tone="gold" />
       <Label tone="gold" class={css.whole}>
         主线
       </Label>

@@ -66,7 +66,7 @@ function Busy({ item }: { item: BusyItem }) {
 function QueueRow({ item }: { item: QueueItem }) {
   return (
     <div class={css.row} data-busy={'time' in item}>
-      <Picture src={AssetConst.getArrayListUrl(item.type)} size={48} />
+      <Picture src={AssetConst.getArrayListUrl(item.type)} size={40} />
       {'time' in item ? (
         <Busy item={item} />
       ) : (

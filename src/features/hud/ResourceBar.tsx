@@ -3,7 +3,7 @@ import { ResourceKeys, type ResourceName } from '@/game/resources/ResourceKey';
 import { IconButton, Label, openView, PanelConst, Pressable, RichText } from '@/ui';
 import { ResourceIcon } from '@/widgets/ResourceIcon';
 import css from './hud.module.css';
-import { barFigure, bubbleText, stockColor } from './resourceTexts';
+import { barFigure, bubbleText, stockTone } from './resourceTexts';
 
 const SHOWN: readonly ResourceName[] = ['copper', 'food', 'people', 'tech', 'silver', 'gold'];
 const BUBBLE_MS = 5000;
@@ -19,15 +19,15 @@ export function ResourceBar() {
   }, [explained]);
 
   return (
-    <div class={`${css.plate} ${css.resources}`}>
+    <div class={css.resources}>
       {SHOWN.map((name) => {
         const key = ResourceKeys[name];
         const isExplained = name === explained;
         return (
           <div key={name} class={css.resource}>
             <Pressable name={name} onClick={() => explain(isExplained ? undefined : name)}>
-              <ResourceIcon id={key} />
-              <Label color={stockColor(key)}>{barFigure(key)}</Label>
+              <ResourceIcon id={key} size={40} />
+              <Label tone={stockTone(key)}>{barFigure(key)}</Label>
             </Pressable>
             {isExplained && (
               <RichText name="des_resources" class={`${css.plate} ${css.bubble}`} text={bubbleText(key)} />
@@ -40,7 +40,7 @@ export function ResourceBar() {
         label="充值"
         icon="plus"
         kind="gold"
-        size={52}
+        size={48}
         onClick={() => openView(PanelConst.RechargeView)}
       />
     </div>

@@ -9,7 +9,7 @@ import { RankViewManager } from '@/game/ranks/RankViewManager';
 import { request } from '@/net';
 import { NationConstants } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogConst, DialogCtrl, IconButton, openDialog, openView, PanelConst, Pressable, Row } from '@/ui';
+import { DialogConst, DialogCtrl, Glyph, IconButton, openDialog, openView, PanelConst, Pressable, Row } from '@/ui';
 import { type Entry, Medallions, mainEntries } from '@/widgets/Medallions';
 import { SmallMiniMap } from '@/widgets/SmallMiniMap';
 import css from './hud.module.css';
@@ -44,8 +44,13 @@ const HOME_ENTRIES: readonly Entry[] = [
 
 export function HomeButtons() {
   return (
-    <Row name="btn_top" gap={20} class={css.shortcuts}>
-      <Medallions entries={HOME_ENTRIES} size={88} />
+    <Row name="btn_top" gap={0} class={css.shortcuts}>
+      {HOME_ENTRIES.map(([name, icon, caption, onClick]) => (
+        <Pressable key={name} name={name} class={css.shortcut} onClick={onClick}>
+          <Glyph icon={icon} size={38} tone="gold" />
+          {caption}
+        </Pressable>
+      ))}
     </Row>
   );
 }
@@ -53,7 +58,7 @@ export function HomeButtons() {
 export function WorldButtons() {
   return (
     <Row name="minimap" gap={24} align="start">
-      <Medallions entries={[['btn_findbtn', 'search', '查找', () => openDialog(DialogConst.FindDialog)]]} size={88} />
+      <Medallions entries={[['btn_findbtn', 'search', '查找', () => openDialog(DialogConst.FindDialog)]]} size={80} />
       <Pressable name="btn_minimap" label="天下地图" class={`${css.plate} ${css.minimap}`} onClick={openMiniMap}>
         <SmallMiniMap />
       </Pressable>
@@ -66,7 +71,6 @@ export function SideButtons(props: { atHome: boolean; hasMessages: boolean; onFr
   const mail = MailManager.instance;
   const hasFinishedQuest = QuestViewManager.instance.getFinishedCount() > 0;
   const nationQuest = NationQuestManager.instance.getNationQuestBean();
-  const openNationQuest = nationQuest && (() => openView(PanelConst.NationQuestView, nationQuest));
   const entries: Entry[] = [
     ['btn_activity', 'gift', '活动', () => activities.openActivity(0), activities.getActivityFinished()],
     ['btn_mission', 'scroll', '任务', () => openView(PanelConst.QuestView, { gid: 0 }), hasFinishedQuest],
@@ -74,11 +78,13 @@ export function SideButtons(props: { atHome: boolean; hasMessages: boolean; onFr
       ? ['btn_mail', 'mail', '邮件', () => mail.openMailbox(MailTab.ALL), mail.getUnreadCount() > 0]
       : ['btn_shark', 'drum', '战报', () => mail.openMailbox(MailTab.BATTLE)],
     ['btn_relation', 'friends', '好友', props.onFriends, props.hasMessages],
-    ['btn_nationmission', 'seal', '国家任务', openNationQuest],
   ];
+  if (nationQuest) {
+    entries.push(['btn_nationmission', 'seal', '国家任务', () => openView(PanelConst.NationQuestView, nationQuest)]);
+  }
   return (
-    <div class={css.side}>
-      <Medallions entries={entries} size={88} />
+    <div class={css.news}>
+      <Medallions entries={entries} size={76} />
     </div>
   );
 }
@@ -90,8 +96,8 @@ export function BottomButtons({ atHome }: { atHome: boolean }) {
   ];
   return (
     <div class={css.bottom}>
-      <Medallions entries={entries} size={104} />
-      <IconButton name="btn_chuzheng" kind="lacquer" size={164} onClick={() => openView(PanelConst.BattleTargetView)}>
+      <Medallions entries={entries} size={92} />
+      <IconButton name="btn_chuzheng" kind="lacquer" size={152} onClick={() => openView(PanelConst.BattleTargetView)}>
         出征
       </IconButton>
     </div>

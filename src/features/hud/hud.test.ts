@@ -23,7 +23,7 @@ import {
 import { incomeText, queueNews } from './absence';
 import { defendedCities, marchItems } from './marchItems';
 import { queueItems } from './queueItems';
-import { barFigure, stockColor } from './resourceTexts';
+import { barFigure, stockTone } from './resourceTexts';
 
 const { MARCH_STATUS_SEND: SENT, MARCH_STATUS_DEFENDED: GARRISON, MARCH_STATUS_BACK: BACK } = BattleConstants;
 const march = (id: number, type: number, endTime = 0) => MarchBean.create({ id, type, endTime });
@@ -72,7 +72,7 @@ describe('the queue list', () => {
 
 it('shows an overdrawn population as 0 in red', () => {
   logIn({ resource: ResourceBean.create({ usedPeople: 120, maxPeople: 100 }) });
-  expect([barFigure(ResourceKeys.people), stockColor(ResourceKeys.people)]).toEqual(['0', '#eb0e0e']);
+  expect([barFigure(ResourceKeys.people), stockTone(ResourceKeys.people)]).toEqual(['0', 'red']);
 });
 
 describe('the offline report', () => {

@@ -6,14 +6,13 @@ import { type Markup, markup, StringUtil, texts } from '@/rules/text';
 const t = texts('ui_main');
 const store = Resources.instance;
 
-const FULL_COLOR = '#eb0e0e';
-const ROOM_COLOR = '#18eb0e';
+const BUBBLE_COLORS = { red: '#eb0e0e', green: '#18eb0e' };
 
 /** Red for a full store, green for one with room, nothing for a resource without a limit. */
-export function stockColor(key: ResourceKey): string | undefined {
+export function stockTone(key: ResourceKey): 'red' | 'green' | undefined {
   const max = store.getResourcesMaxBeanOFid(key);
   if (max === undefined) return undefined;
-  return store.getResourcesBeanOFid(key) >= max ? FULL_COLOR : ROOM_COLOR;
+  return store.getResourcesBeanOFid(key) >= max ? 'red' : 'green';
 }
 
 /** The figure on the bar: the amount held or, of the population, what is free. */
@@ -26,7 +25,7 @@ export function barFigure(key: ResourceKey): string {
 export function bubbleText(key: ResourceKey): Markup {
   const stock = t.rich('resources_des', {
     name: ResourcesInfo.getResourceName(key),
-    color: stockColor(key) ?? ROOM_COLOR,
+    color: BUBBLE_COLORS[stockTone(key) ?? 'green'],
     num: StringUtil.getNum(store.getResourcesBeanOFid(key)),
     max: StringUtil.getNum(store.getResourcesMaxBeanOFid(key) ?? 0),
     speed: StringUtil.getNum(store.getResourcesSpeedOFid(key) ?? 0),

@@ -11,7 +11,7 @@ const BATTLE_ICONS = { harry: 'fire', attack: 'battle', defend: 'shield' };
 function MailIcon({ mail }: { mail: MailBean }) {
   const battle = battleOf(mail);
   const shared = { size: 84, badge: !mail.readed };
-  if (!battle) return <Slot {...shared} icon={mail.readed ? 'scroll' : 'mail'} grey={mail.readed} />;
+  if (!battle) return <Slot {...shared} icon={mail.readed ? 'scroll' : 'mail'} />;
   const result = <Label tone={battle.won ? 'green' : 'red'}>{battle.won ? '胜' : '败'}</Label>;
   return <Slot {...shared} icon={BATTLE_ICONS[battle.kind]} count={result} />;
 }

@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals';
-import { AssetConst } from '@/platform/AssetConst';
 import type { MarchHeroesBean } from '@/protocol';
 import { colored, markup } from '@/rules/text';
-import { BaseDialog, Column, Label, List, Plate, RichText, Row, Slot, Window } from '@/ui';
+import { BaseDialog, Column, Label, List, Plate, RichText, Row, Window } from '@/ui';
+import { LordPortrait } from '@/widgets/LordPortrait';
 import css from './military.module.css';
 import { SideMark, type SideName } from './StationSide';
 import { BLUE_CAPTION, GOLD_CAPTION, totalsOf } from './sides';
@@ -15,7 +15,7 @@ interface Sides {
 function Contingent({ march: { playerInfo, heroSum, troopSum } }: { march: MarchHeroesBean }) {
   return (
     <>
-      <Slot picture={AssetConst.getPlayerIconUrl(AssetConst.getPlayerIconNum(playerInfo?.iconId ?? 1))} size={96} />
+      <LordPortrait iconId={playerInfo?.iconId ?? 1} size={96} />
       <Column grow gap={4}>
         <Label bold truncate>
           {playerInfo?.playerName}

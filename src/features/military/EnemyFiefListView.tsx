@@ -6,7 +6,8 @@ import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { eventType, type FiefPurInfoBean, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, Grid, Label, Picture, RichText, Row, Slot, Spacer, Window } from '@/ui';
+import { BaseView, Button, Column, Grid, Label, Picture, RichText, Row, Spacer, Window } from '@/ui';
+import { LordPortrait } from '@/widgets/LordPortrait';
 
 const t = texts('ui-fief');
 const MINUTE_SECONDS = 60;
@@ -14,7 +15,7 @@ const MINUTE_SECONDS = 60;
 function EnemyFief({ fief: { icon, info, nations, reachTime } }: { fief: FiefPurInfoBean }) {
   return (
     <>
-      <Slot picture={AssetConst.getPlayerIconUrl(AssetConst.getPlayerIconNum(icon))} size={150} />
+      <LordPortrait iconId={icon} size={150} />
       <Column grow gap={6}>
         <Label size="large" tone="gold" bold truncate>
           {info?.ownerName}

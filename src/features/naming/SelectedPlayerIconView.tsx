@@ -33,18 +33,18 @@ export class SelectedPlayerIconView extends BaseView {
             {Player.instance.getBean().playerName}
           </Label>
         </Plate>
-        <Plate grow padding={24}>
+        <Plate grow padding={16}>
           <Grid
             name="list"
             label="形象"
             bare
             columns={4}
-            gap={20}
+            gap={16}
             items={PORTRAITS}
             selected={(iconId) => iconId === choice}
             onSelect={(iconId) => (this.choice.value = iconId)}
             render={(iconId, _, selected) => (
-              <LordPortrait iconId={iconId} label={`形象${iconId}`} size={140} selected={selected} />
+              <LordPortrait iconId={iconId} label={`形象${iconId}`} size={148} selected={selected} />
             )}
           />
         </Plate>

@@ -1,5 +1,5 @@
 import { PlayerBuffer } from '@/game/player/PlayerBuffer';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { AssetConst } from '@/platform/AssetConst';
 import { StringUtil, texts } from '@/rules/text';
 import { Button, Column, DialogConst, everySecond, Grid, Label, openDialog, Row, Slot } from '@/ui';
@@ -11,11 +11,11 @@ const names = texts('language_role');
 function BuffRow({ type }: { type: number }) {
   everySecond();
   const endTime = PlayerBuffer.instance.getBuffer(type)?.endTime ?? 0;
-  const secondsLeft = (endTime - TimeManager.instance.currentTimeMills()) / 1000;
+  const secondsLeft = (endTime - serverNow()) / 1000;
   const isActive = secondsLeft > 0;
   return (
     <>
-      <Slot picture={AssetConst.getBuffHalf(type)} size={80} />
+      <Slot picture={AssetConst.getBuffHalf(type)} size={72} />
       <Label grow bold>
         {names(`Buffer.${type}`)}
       </Label>

@@ -2,8 +2,7 @@ import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
-import { gameNet } from '@/net';
-import { type BuildingBean, eventType, NetConst, type TroopDataBean } from '@/protocol';
+import { type BuildingBean, NetConst, type TroopDataBean } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { recruitSeconds } from '@/rules/troops/recruiting';
@@ -44,10 +43,7 @@ export class RecruitView extends BaseView<RecruitData> {
   private readonly recruitCount = signal(0);
 
   override init() {
-    this.onSuccess(NetConst.Troop_produceTroop_Reader, () => {
-      gameNet.emit(eventType.UpdateLeftCtrl);
-      this.onClose();
-    });
+    this.onSuccess(NetConst.Troop_produceTroop_Reader, () => this.onClose());
   }
 
   override open({ building, bean: { troopDataBean: troop } }: RecruitData) {

@@ -1,4 +1,4 @@
-import type { ClickGuideBean, DialogueGuideBean, ScrollGuideBean } from '@/game/guide/GuideBean';
+import type { ClickGuideBean, DialogueGuideBean, ScrollGuideBean } from '@/rules/guide/GuideBean';
 import type { Reveal } from './Reveal';
 import type { TargetTracker } from './TargetTracker';
 

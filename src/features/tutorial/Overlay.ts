@@ -1,14 +1,14 @@
 import { signal } from '@preact/signals';
+import type { GuideOverlay, GuideTarget } from '@/game/guide/guideOverlay';
+import type { Scope } from '@/platform/Scope';
+import { SoundUntils } from '@/platform/SoundUntils';
 import type {
   ClickGuideBean,
   DialogueGuideBean,
   GuideBean,
   ScrollGuideBean,
   TabGuideBean,
-} from '@/game/guide/GuideBean';
-import type { GuideOverlay, GuideTarget } from '@/game/guide/guideOverlay';
-import type { Scope } from '@/platform/Scope';
-import { SoundUntils } from '@/platform/SoundUntils';
+} from '@/rules/guide/GuideBean';
 import type { RichContent } from '@/rules/text';
 import { guide, type StageRect } from '@/ui';
 import type { Cue } from './Cue';

@@ -1,6 +1,6 @@
-import type { ClickGuideBean } from '@/game/guide/GuideBean';
 import { stepText } from '@/game/guide/showStep';
 import { stageSize } from '@/platform/stage';
+import type { ClickGuideBean } from '@/rules/guide/GuideBean';
 import { px, RichText, type StageRect } from '@/ui';
 import type { PointerCue } from './Cue';
 import css from './Pointer.module.css';
@@ -50,7 +50,7 @@ export function Pointer({ cue: { step, tracker, diamond, tapped } }: { cue: Poin
   return (
     <>
       <svg class={css.rim} style={area} data-anchor="hole" aria-hidden="true">
-        <polygon points={rim.join(' ')} />
+        {(step.isArrow || step.isAni || step.txt) && <polygon points={rim.join(' ')} />}
       </svg>
       {tapped && <button type="button" class={css.catcher} style={area} aria-label="继续" onClick={tapped} />}
       {step.isAni && <Finger box={box} />}

@@ -1,8 +1,8 @@
-import type { DialogueGuideBean } from '@/game/guide/GuideBean';
-import { GuideConstants } from '@/game/guide/GuideConstants';
 import { Player } from '@/game/player/Player';
 import { AssetConst } from '@/platform/AssetConst';
 import { assets } from '@/platform/assets';
+import type { DialogueGuideBean } from '@/rules/guide/GuideBean';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { classes, Mark, Picture } from '@/ui';
 import { renderNodes } from '@/ui/kit/RichText';
 import type { SpeechCue } from './Cue';

@@ -1,9 +1,18 @@
 import { signal } from '@preact/signals';
 import type { GuideTarget } from '@/game/guide/guideOverlay';
 import type { Scope } from '@/platform/Scope';
+import { toStage } from '@/platform/stage';
 import { anchors, type StageRect } from '@/ui';
 
 const SIDES = ['x', 'y', 'width', 'height'] as const;
+
+/** A window's title plaque stands out above its frame, and belongs in the hole. */
+function withTitle(element: HTMLElement, box: StageRect | undefined): StageRect | undefined {
+  const title = element.querySelector(':scope[role="dialog"] > h2');
+  if (!box || !title) return box;
+  const { y } = toStage(0, title.getBoundingClientRect().top);
+  return { ...box, y, height: box.y + box.height - y };
+}
 
 export interface TrackingRules {
   /** Asked each frame, with whether the target has been seen yet: should its list scroll to it? */
@@ -40,7 +49,7 @@ export class TargetTracker {
     const { anchor, row } = this.target;
     if (this.rules.scrolls(this.seen)) anchors.reveal(anchor, row);
     const { element } = this;
-    const box = element && anchors.rect(anchor, row);
+    const box = element && withTitle(element, anchors.rect(anchor, row));
     if (this.rules.marks) element?.toggleAttribute('data-pointed', true);
     if (SIDES.some((side) => box?.[side] !== this.box?.[side])) this.current.value = box;
     if (!box || this.seen) return;

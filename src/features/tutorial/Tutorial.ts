@@ -1,10 +1,10 @@
 import { signal } from '@preact/signals';
-import { GuideConstants } from '@/game/guide/GuideConstants';
 import { GuideManager } from '@/game/guide/GuideManager';
 import type { GuideTarget } from '@/game/guide/guideOverlay';
 import { gameNet, request } from '@/net';
 import type { Scope } from '@/platform/Scope';
 import { eventType, type GuideResponse, NetConst, OK_DEFAULT } from '@/protocol';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import {
   closeDialog,
   closeView,
@@ -121,7 +121,8 @@ export class Tutorial {
 
   private onQuestUpdate() {
     if (!this.play) return;
-    if (this.play.chapter < LAST_PLOT_CLAIM && isLastPlotWon()) manager.user_setGuideNum(LAST_PLOT_CLAIM);
+    const isBehind = this.play.chapter < LAST_PLOT_CLAIM && manager.isTempGuide;
+    if (isBehind && isLastPlotWon()) manager.user_setGuideNum(LAST_PLOT_CLAIM);
     else this.runHook(MAIN_QUEST, 'update', undefined);
   }
 

@@ -1,12 +1,12 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { FormationManager } from '@/game/formations/FormationManager';
-import { GuideConstants } from '@/game/guide/GuideConstants';
 import { GuideData } from '@/game/guide/GuideData';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { enterStep, pointStep, sayStep } from '@/game/guide/showStep';
 import { type HomeMap, type HomePlace, homeMap } from '@/game/home/homeMap';
 import { gameNet } from '@/net';
 import { eventType } from '@/protocol';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { type AnchorPath, MainConst, MainType } from '@/ui';
 import type { Action } from './Chapter';
 

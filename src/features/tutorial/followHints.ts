@@ -1,8 +1,8 @@
 import { effect, untracked } from '@preact/signals';
-import { GuideConstants } from '@/game/guide/GuideConstants';
 import { GuideData } from '@/game/guide/GuideData';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { guideOverlay } from '@/game/guide/guideOverlay';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { guide, type StageRect } from '@/ui';
 import { type Hint, HintStep } from './Hint';
 import { FIRST_HINTS, HINTS } from './hints';

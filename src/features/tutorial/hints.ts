@@ -34,9 +34,9 @@ function research(row: number | undefined) {
   return ifListed(onward('TechListView/list', row));
 }
 
-function buff({ types, selected }: { types: readonly number[]; selected: number | undefined }) {
-  const use = fromAbove(onward('RoleView/btn_use'));
-  return selected === gid() ? use : ifListed({ anchor: 'RoleView/list', row: types.indexOf(gid() ?? 0), leadsTo: use });
+function buff(types: readonly number[]) {
+  const row = types.indexOf(gid() ?? 0);
+  return row >= 0 ? rowThen('RoleView/list', row, fromAbove(onward('RoleView/btn_use'))) : undefined;
 }
 
 const HERO_CONTROLS: Readonly<Record<number, Hint>> = {

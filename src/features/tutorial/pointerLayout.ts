@@ -1,5 +1,5 @@
-import type { ClickGuideBean } from '@/game/guide/GuideBean';
 import type { StageSize } from '@/platform/stage';
+import type { ClickGuideBean } from '@/rules/guide/GuideBean';
 import type { StageRect } from '@/ui';
 
 type Spot = { readonly x: number; readonly y: number };

@@ -1,7 +1,7 @@
 import { FieldData } from '@/game/fief/FieldData';
-import { GuideConstants } from '@/game/guide/GuideConstants';
 import { GuideData } from '@/game/guide/GuideData';
 import { BuildingBean, BuildingConstants, PlayerTroop } from '@/protocol';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { closeDialog, closeView, DialogConst, PanelConst } from '@/ui';
 import { explain, hold, next, plot, point, resume, say, visit } from './actions';
 import { type Action, atStep, type Chapter, consuming, type Hook, on, onClose, onOpen, onTap } from './Chapter';

@@ -4,9 +4,10 @@ import {
   NetConst,
   OK_DEFAULT,
   present,
-  type SignBaoBean,
-  type SignDayBean,
+  SignBaoBean,
+  SignDayBean,
   SignResponse,
+  type SignResultResponse,
   signinStatus,
 } from '@/protocol';
 import { openView, PanelConst, toastRefusal } from '@/ui';
@@ -41,6 +42,25 @@ export class DailySignInManager {
 
   getReSignNum(): number {
     return this.state.value.reSignNum;
+  }
+
+  /** Gives a day its new state, and returns it. A day that was made up raises the price of the next. */
+  markDay({ id, isget }: SignResultResponse, madeUp: boolean): SignDayBean | undefined {
+    const daylist = this.getDayList().map((day) => (day.id === id ? SignDayBean.create({ ...day, isget }) : day));
+    const marked = daylist.find((day) => day.id === id);
+    if (marked) this.change({ daylist, reSignNum: this.getReSignNum() + Number(madeUp) });
+    return marked;
+  }
+
+  /** Gives a chest its new state, and returns it. */
+  markChest({ id, isget }: SignResultResponse): SignBaoBean | undefined {
+    const baolist = this.getBaolist().map((bao) => (bao.id === id ? SignBaoBean.create({ ...bao, isget }) : bao));
+    this.change({ baolist });
+    return baolist.find((bao) => bao.id === id);
+  }
+
+  private change(changes: Partial<SignResponse>) {
+    this.state.value = SignResponse.create({ ...this.state.value, ...changes });
   }
 
   private take(reply: SignResponse) {

@@ -1,6 +1,6 @@
+import type { GuideStep } from '@/rules/guide/GuideBean';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { JsonLoad } from '@/rules/JsonLoad';
-import type { GuideStep } from './GuideBean';
-import { GuideConstants } from './GuideConstants';
 
 type Chapters = GuideStep[][];
 

@@ -2,8 +2,8 @@ import { signal } from '@preact/signals';
 import { onOtherPlayer } from '@/game/snapshot';
 import { gameNet, request } from '@/net';
 import { eventType, type GuideResponse, NetConst, OK_DEFAULT } from '@/protocol';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { guide, type StageRect } from '@/ui';
-import { GuideConstants } from './GuideConstants';
 import { guideOverlay } from './guideOverlay';
 import { watchHint } from './watchHint';
 
@@ -91,8 +91,9 @@ export class GuideManager {
 
   /** Keeps a go-to hint on the control in this box, until the player touches anything else or drags. */
   openGuideOFCanvas(box: StageRect) {
-    this.stopWatching?.();
+    // First, since whoever follows the flag may start a watch of his own.
     this.isguidTwo = true;
+    this.stopWatching?.();
     this.stopWatching = watchHint(box, () => this.closeGuideOFCanvas());
   }
 

@@ -1,7 +1,7 @@
 import { Port } from '@/game/Port';
+import type { ClickGuideBean, DialogueGuideBean, ScrollGuideBean, TabGuideBean } from '@/rules/guide/GuideBean';
 import type { RichContent } from '@/rules/text';
 import type { AnchorPath, StageRect } from '@/ui';
-import type { ClickGuideBean, DialogueGuideBean, ScrollGuideBean, TabGuideBean } from './GuideBean';
 
 /** A control or a place on a map. A pointer waits for it to appear, scrolls it into view and follows it. */
 export interface GuideTarget {

@@ -1,8 +1,8 @@
 import { FieldData } from '@/game/fief/FieldData';
 import { Player } from '@/game/player/Player';
+import type { GuideStep } from '@/rules/guide/GuideBean';
+import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { fillMarkup, type Markup } from '@/rules/text';
-import type { GuideStep } from './GuideBean';
-import { GuideConstants } from './GuideConstants';
 import { GuideData } from './GuideData';
 import { GuideManager } from './GuideManager';
 import { type GuideTarget, guideOverlay } from './guideOverlay';

@@ -146,10 +146,11 @@ export class SiegeBattleManager {
   seekPath(start: Cell, target: Cell): Cell[] {
     if (!this.getMapdataOfXY(start) || !this.getMapdataOfXY(target)) return [];
     const viewer = this.getViewer();
-    return seekPath(start, target, (place) => {
+    const isPass = (place: Cell) => {
       const cell = this.getMapdataOfXY(place);
       return cell !== undefined && isFriend(cell, viewer);
-    });
+    };
+    return seekPath(start, target, isPass, console.debug);
   }
 
   /** The other two maps hide by the screen mode. */

@@ -120,7 +120,6 @@ export class TechManager {
     if (!tech) return;
     const isFinished = bean.level > tech.bean.level;
     tech.updateBean(bean);
-    gameNet.emit(eventType.UpdateLeftCtrl);
     if (isFinished && mayAnnounce()) openDialog(DialogConst.TechSuccessDialog, tech);
   }
 }

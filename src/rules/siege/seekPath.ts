@@ -26,7 +26,12 @@ const wayTo = ({ cell, parent }: RoadNode): Cell[] => (parent ? [...wayTo(parent
  * A shortest way, without its start and empty if there is none. It may end on any cell, but crosses only those that
  * `isPass` allows. The way to the start itself is that one cell.
  */
-export function seekPath(start: Cell, target: Cell, isPass: (cell: Cell) => boolean): Cell[] {
+export function seekPath(
+  start: Cell,
+  target: Cell,
+  isPass: (cell: Cell) => boolean,
+  log?: (text: string, steps: number) => void,
+): Cell[] {
   if (isSameCell(start, target)) return [start];
   const f = ({ cell, g }: RoadNode) => g + stepsBetween(cell, target);
   const open: RoadNode[] = [{ cell: start, g: 0 }];
@@ -34,8 +39,10 @@ export function seekPath(start: Cell, target: Cell, isPass: (cell: Cell) => bool
 
   for (let step = 0; step <= MAX_STEPS; step++) {
     const current = open.sort((a, b) => f(a) - f(b)).shift();
-    if (!current) break;
-    if (isSameCell(current.cell, target)) return wayTo(current);
+    if (!current || isSameCell(current.cell, target)) {
+      log?.(current ? '找到目标计算步骤为：' : '没找到目标计算步骤为：', step);
+      return current ? wayTo(current) : [];
+    }
     closed.add(cellKey(current.cell));
     const reached = { g: current.g + 1, parent: current };
     for (const cell of neighboursOf(current.cell)) {
@@ -45,5 +52,6 @@ export function seekPath(start: Cell, target: Cell, isPass: (cell: Cell) => bool
       else if (reached.g < known.g) Object.assign(known, reached);
     }
   }
+  log?.('超出计算步骤为：', MAX_STEPS + 1);
   return [];
 }

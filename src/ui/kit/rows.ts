@@ -43,7 +43,8 @@ export function rowAttributes<T>(props: RowsProps<T>, item: T, index: number) {
     onKeyDown: (event: KeyboardEvent) => {
       if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;
       event.preventDefault();
-      onSelect(item, index);
+      // As a button does, so that those who listen for taps hear of it.
+      if (event.target instanceof HTMLElement) event.target.click();
     },
   };
 }

@@ -36,6 +36,7 @@ export class HostsLayer extends Container {
       hosts.fires,
       () => new Fire(art.flames),
       (fire, { cell }) => {
+        fire.scale.set(UNSCALED);
         fire.position.copyFrom(flip(grid.pointOf(cell)));
         return (now) => fire.update(now);
       },

@@ -1,7 +1,7 @@
 import { effect, type ReadonlySignal } from '@preact/signals';
 import { Container, Sprite, type Spritesheet, Texture } from 'pixi.js';
 import type { Camera } from '@/platform/canvas/Camera';
-import { flip, overlaps, type Point, rectAround } from '@/platform/canvas/geometry';
+import { contains, flip, type Point, rectAround, type Size } from '@/platform/canvas/geometry';
 import type { Scope } from '@/platform/Scope';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { SpriteSet } from '../map/SpriteSet';
@@ -15,6 +15,10 @@ export const UNSCALED = 1 / MAP_SCALE;
 
 /** Where a map point lies in a layer of that scale. */
 export const pixelOf = ({ x, y }: Point) => flip({ x: Math.round(x * MAP_SCALE), y: Math.round(y * MAP_SCALE) });
+
+/** Where the centre of a thing of this size must be for any of it to show. */
+export const viewAround = ({ position, view }: Camera, { width, height }: Size) =>
+  rectAround(position, { width: view.width + width, height: view.height + height });
 
 /** Frames of the atlas at their places, kept to what the camera sees. */
 export class PictureLayer<Item extends Placed = Placed> extends Container {
@@ -33,8 +37,8 @@ export class PictureLayer<Item extends Placed = Placed> extends Container {
     };
     scope.add(
       effect(() => {
-        const { view } = camera;
-        const seen = items.value.filter(({ at }) => overlaps(view, rectAround(at, LARGEST_PICTURE)));
+        const reach = viewAround(camera, LARGEST_PICTURE);
+        const seen = items.value.filter(({ at }) => contains(reach, at));
         this.sprites.show(seen, ({ key }) => key, setUp);
       }),
     );

@@ -1,16 +1,15 @@
 import type { ComponentChildren } from 'preact';
 import { useMemo } from 'preact/hooks';
 import type { Point } from '@/platform/canvas/geometry';
-import { isSpawn, kindName } from '@/rules/siege/cells';
+import { isSpawn } from '@/rules/siege/cells';
 import { isGarrisoned, marchesOn, startOf } from '@/rules/siege/marches';
-import { GRID_HEIGHT, GRID_WIDTH } from '@/rules/siege/SiegeGrid';
 import { texts } from '@/rules/text';
 import { cellKey } from '@/rules/world/MapConst';
 import { MarchState } from '@/rules/world/marchWay';
 import { classes, RichText } from '@/ui';
-import { MapSpot } from '@/ui/map/MapSpot';
 import { MapView } from '@/ui/map/MapView';
 import { Proclamation } from '../map/Proclamation';
+import { CellSpots } from './CellSpots';
 import { HeroTitle } from './HeroTitle';
 import css from './map.module.css';
 import { Pin } from './Pin';
@@ -27,32 +26,6 @@ export interface SiegeMapProps {
   onDragStart?: () => void;
   /** The city's label and the cell's pop-up. */
   children?: ComponentChildren;
-}
-
-/** The anchor "cell", whose row is the cell's index in the grid. */
-function Spots({ board, onTap }: Pick<SiegeMapProps, 'board' | 'onTap'>) {
-  const { grid } = board;
-  return (
-    <>
-      {board.cells.value.map((cell) => (
-        <MapSpot
-          key={cellKey(cell)}
-          name="cell"
-          row={grid.indexOf(cell)}
-          label={`${kindName(cell)}(${cell.x},${cell.y})`}
-          at={grid.pointOf(cell)}
-          width={GRID_WIDTH / 2}
-          height={GRID_HEIGHT / 2}
-          onActivate={() => onTap(grid.pointOf(cell))}
-        />
-      ))}
-      {board.cells.value.filter(isSpawn).map((cell) => (
-        <Pin key={cellKey(cell)} at={grid.pointOf(cell)}>
-          <span class={css.exit}>突围点</span>
-        </Pin>
-      ))}
-    </>
-  );
 }
 
 function Card({ hero }: { hero: SiegeBattleHero }) {
@@ -93,18 +66,21 @@ function Cards({ board }: { board: SiegeBoard }) {
   );
 }
 
-/** Mounts a board. Keep `onTap` the same from one render to the next: there is a spot for every cell. */
+/** Mounts a board: its canvas, and the cards and marks above it. */
 export function SiegeMap({ board, locked, onTap, onDragStart, children }: SiegeMapProps) {
-  const spots = useMemo(() => <Spots board={board} onTap={onTap} />, [board, onTap]);
   return (
     <MapView
       {...{ locked, onTap, onDragStart }}
       world={board.world}
       camera={board.camera}
-      style={{ '--zoom': board.camera.zoom }}
       onFrame={() => board.update()}
     >
-      {spots}
+      <CellSpots board={board} onActivate={onTap} />
+      {board.cells.value.filter(isSpawn).map((cell) => (
+        <Pin key={cellKey(cell)} at={board.grid.pointOf(cell)}>
+          <span class={css.exit}>突围点</span>
+        </Pin>
+      ))}
       <Cards board={board} />
       {board.results.value.map((result) => (
         <Pin key={result} at={board.grid.pointOf(result.cell)} class={css.front}>

@@ -29,7 +29,7 @@ export function SiegeMiniMap({ size, relations }: { size: number; relations: Rel
           <path key={type} d={diamonds(type)} fill={COLORS[type]} data-relation={type} />
         ))}
       </svg>
-      <Row justify="between">
+      <Row justify="evenly" gap={0}>
         {LEGEND.map(([type, caption]) => (
           <Row key={type} gap={8}>
             <i style={{ background: COLORS[type] }} />

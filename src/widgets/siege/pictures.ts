@@ -29,7 +29,7 @@ export function placed(grid: SiegeGrid, place: Cell, picture: string, depth = pl
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 const varied = (name: string | number, { x, y }: Cell) =>
-  `${name}/${Math.abs((x * x * 31 + y * y * 17 + x * y * 7 + x) % 97) % VARIANTS}`;
+  `${name}/${Math.abs((x * x * 37 + y * y * 19 + x * y * 11) % 89) % VARIANTS}`;
 
 /** Plain ground takes its look from where it lies: in the town, on a road to a gate, before the walls or far off. */
 function plainPicture(cell: Cell, city: Cell | undefined): string | undefined {

@@ -1,0 +1,42 @@
+import { act } from '@testing-library/preact';
+import { expect, test, vi } from 'vitest';
+import { shown, stageScreens } from '@/game/testScreens';
+import { gameNet, request } from '@/net';
+import { ActivityBean, ActivityInfoBean, AwardActivityResponse, NetConst } from '@/protocol';
+import { openView, PanelConst } from '@/ui';
+import { goalsInOrder } from './goals';
+import { screens } from './screens';
+
+stageScreens(screens);
+
+const activity = (id: number, ...states: number[]) =>
+  ActivityBean.create({
+    id,
+    icon: 2,
+    awardList: states.map((progress, index) =>
+      ActivityInfoBean.create({ id: index, progress, desc: `目标${id}，甲，乙` }),
+    ),
+  });
+
+test('goals to claim come first and claimed ones last, each in the order received', () => {
+  expect(goalsInOrder(activity(1, 7, 0, 1, 0)).map(({ id }) => id)).toEqual([2, 1, 3, 0]);
+});
+
+test('an unknown activity opens on the famous heroes', () => {
+  const askTips = vi.spyOn(request, 'hero_heroTips');
+  openView(PanelConst.ActivityView, { bean: [activity(1, 0)], gid: -1 });
+  expect(askTips).toHaveBeenCalledOnce();
+});
+
+test('a claim that ends the last activity moves to the one before', () => {
+  act(() => void openView(PanelConst.ActivityView, { bean: [activity(1, 0), activity(2, 1)], gid: 2 }));
+  expect(shown('ActivityView')).toContain('目标2甲');
+  act(
+    () =>
+      void gameNet.emit(
+        NetConst.Quest_awardActivity_Reader,
+        AwardActivityResponse.create({ activities: [activity(1, 0)] }),
+      ),
+  );
+  expect(shown('ActivityView')).toContain('目标1甲');
+});

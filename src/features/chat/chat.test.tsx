@@ -1,0 +1,114 @@
+import { act, fireEvent, screen } from '@testing-library/preact';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { ChatManager } from '@/game/chat/ChatManager';
+import { RelationManager } from '@/game/relations/RelationManager';
+import { TimeManager } from '@/game/TimeManager';
+import { logIn } from '@/game/testing';
+import { shown, stageScreens, tap } from '@/game/testScreens';
+import { gameNet, request } from '@/net';
+import { ChatMsgEvent, FriendRelationBean, FriendRelationResponse, NetConst, PlayerInfoBean } from '@/protocol';
+import { DialogCtrl, openView } from '@/ui';
+import { recentContacts, startPrivateChat } from './contacts';
+import { Draft } from './Draft';
+import { channelSpeech } from './messages';
+import { screens } from './screens';
+
+const REFUSED = { ok: 0, errorMsg: '不行' };
+const from = (fromPlayer: string, msg = '') => ChatMsgEvent.create({ channel: 4, fromPlayer, msg });
+const to = (toPlayer: string, msg = '') =>
+  ChatMsgEvent.create({ channel: 4, fromPlayer: '云中子', toPlayer, msg, selfWords: true });
+const hear = (message: ChatMsgEvent) => act(() => gameNet.emit(NetConst.ChatMsgEvent, message));
+const type = (text: string) => fireEvent.input(screen.getByRole('textbox'), { target: { value: text } });
+
+stageScreens(screens);
+beforeAll(() => ChatManager.instance.init());
+beforeEach(() => {
+  localStorage.clear();
+  logIn();
+  vi.spyOn(TimeManager.instance, 'currentTimeMills').mockImplementation(() => Date.now());
+  for (const name of [
+    'friends_getRelationList',
+    'chat_getPrivateMsg',
+    'friends_addOrUpdatePlayerRelation',
+    'friends_deletePlayerRelation',
+  ] as const) {
+    vi.spyOn(request, name).mockImplementation(() => {});
+  }
+});
+
+it('holds back a message that comes too soon, and sends it at the next try', () => {
+  const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+  const draft = new Draft(200);
+  const deliver = vi.fn();
+  const sendAfter = (ms: number, text?: string) => {
+    vi.advanceTimersByTime(ms);
+    if (text) draft.type(text);
+    draft.commit();
+    draft.send(deliver);
+  };
+  sendAfter(0, '甲');
+  sendAfter(200, '乙');
+  sendAfter(1);
+  sendAfter(1999, '乙');
+  expect(deliver.mock.calls).toEqual([['甲'], ['乙']]);
+  expect(toast.mock.calls.flat()).toEqual([expect.stringContaining('太快'), expect.stringContaining('重复')]);
+});
+
+it('keeps a young lord and blocked words out of the world channel', async () => {
+  const send = vi.spyOn(request, 'chat_sendMsg').mockImplementation(() => {});
+  await act(() => openView('ChatMainView'));
+  type('诸位好');
+  tap('发 送');
+  expect(send).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByRole('tab', { name: '国家' }));
+  tap('发 送');
+  type('有外挂');
+  tap('发 送');
+  expect(screen.getByRole('textbox')).toHaveProperty('value', '***');
+  expect(send.mock.calls).toEqual([[2, '诸位好']]);
+});
+
+it("turns emotes into pictures in others' messages only, and lets no markup through", () => {
+  const entry = { channel: 1, fromPlayer: '甲', msg: ' <b>/::) ' };
+  expect(channelSpeech(entry).text).toHaveProperty('source', "&lt;b&gt;<img src='emoji1' />");
+  expect(channelSpeech({ ...entry, selfWords: true }).text).toBe('<b>/::)');
+});
+
+it('lists each recent partner once, the chosen one and then the latest first', () => {
+  const contacts = recentContacts([from('甲'), to('乙'), to('乙'), from('甲')], { playerName: '丙' });
+  expect(contacts.map(({ playerName }) => playerName)).toEqual(['丙', '甲', '乙']);
+});
+
+it('talks to the player chosen on a card, and keeps each message in its own conversation', async () => {
+  const send = vi.spyOn(request, 'chat_sendPrivateMsg').mockImplementation(() => {});
+  await hear(from('甲'));
+  await hear(from('乙'));
+  await act(() => openView('RelationView', { index: 1 }));
+  fireEvent.click(screen.getByRole('row', { name: /甲/ }));
+  await act(() => startPrivateChat({ playerName: '丙' }));
+  await hear(to('甲', '迟到的回声'));
+  await hear(from('丁', '初次问候'));
+  type('久仰');
+  tap('发 送');
+  expect(send.mock.calls).toEqual([['丙', '久仰']]);
+  expect(shown('RelationView')).toContain('丁');
+  expect(shown('RelationView')).not.toMatch(/迟到的回声|初次问候/);
+});
+
+it('acts on the relation that was sent, and forgets one that was refused', async () => {
+  const playerInfo = PlayerInfoBean.create({ playerId: 7, playerName: '甲' });
+  const added = (values = {}) =>
+    act(() => gameNet.emit(NetConst.Friend_addOrUpdatePlayerRelation_Reader, FriendRelationResponse.create(values)));
+  await act(() => openView('PlayerInfoView', { playerInfo, isMyFriend: false, relation: 1 }));
+  tap('加入黑名单');
+  await added(REFUSED);
+  tap('添加好友');
+  await added({ beans: [FriendRelationBean.create({ playerId: 7 })] });
+  expect(RelationManager.instance.isInBlackList('甲')).toBe(false);
+
+  tap('加入黑名单');
+  await added();
+  tap('删除好友');
+  await act(() => gameNet.emit(NetConst.Friend_deletePlayerRelation_Reader, FriendRelationResponse.create()));
+  expect(shown('PlayerInfoView')).toContain('移除黑名单添加好友');
+});

@@ -1,0 +1,57 @@
+import { signal } from '@preact/signals';
+import { Item } from '@/game/items/Item';
+import { showGetDialog } from '@/game/items/showGetDialog';
+import { Player } from '@/game/player/Player';
+import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { Resources } from '@/game/resources/Resources';
+import { request } from '@/net';
+import { eventType, ItmeType, LegionConstants } from '@/protocol';
+import { legionNameFault } from '@/rules/legionName';
+import { texts } from '@/rules/text';
+import { BaseDialog, Button, Glyph, Heading, Label, Paper, Plate, TextInput, Window } from '@/ui';
+
+const t = texts('ui_legion');
+const { CREATE_LEGION_NEED_LV, CREATE_LEGION_NEED_SILVER } = LegionConstants;
+
+export class CreaterLegionDialog extends BaseDialog {
+  private readonly input = signal('');
+
+  override init() {
+    this.on(eventType.goGetIitem, () => this.onClose());
+  }
+
+  override render() {
+    const footer = (
+      <Button name="btn_sure" onClick={() => this.found(this.input.value)}>
+        确 认
+      </Button>
+    );
+    return (
+      <Window title="创建军团" size="small" onClose={() => this.onClose()} footer={footer}>
+        <Plate row glow padding={32} gap={28} align="center">
+          <Glyph icon="flag" size={110} tone="gold" />
+          <TextInput name="input_legionname" label="军团名" placeholder="输入3~8字军团名" grow value={this.input} />
+        </Plate>
+        <Paper>
+          <Heading>创建军团条件：</Heading>
+          <Label>1、玩家等级达到20级。 2、消耗300白银</Label>
+        </Paper>
+      </Window>
+    );
+  }
+
+  private found(name: string) {
+    const fault = legionNameFault(name);
+    if (fault !== undefined) this.showMsg(fault);
+    else if (Player.instance.getBean().level < CREATE_LEGION_NEED_LV) {
+      this.showMsg(t('legion_create.创建军团等级不足提示'));
+      showGetDialog(new Item(ResourceKeys.exp, ItmeType.resource), false);
+    } else if (Resources.instance.getResourcesBeanOFid(ResourceKeys.silver) < CREATE_LEGION_NEED_SILVER) {
+      this.showMsg(t('legion_create.创建军团白银不足提示'));
+    } else {
+      this.showLoading();
+      request.legion_create(name);
+      this.onClose();
+    }
+  }
+}

@@ -1,0 +1,43 @@
+import { LegionManager } from '@/game/legions/LegionManager';
+import { request } from '@/net';
+import { type LegionEventBean, NetConst, present } from '@/protocol';
+import { Markup } from '@/rules/text';
+import { BaseView, Plate, RichText, Table, type TableColumn, Window } from '@/ui';
+import { TwoPageWindow } from '@/widgets/TwoPageWindow';
+import { CityCount } from './CityCount';
+import { eventTime } from './legionRules';
+import css from './legions.module.css';
+
+const COLUMNS: readonly TableColumn<LegionEventBean>[] = [
+  { title: '事件', align: 'left', cell: ({ content = '' }) => <RichText text={Markup.fromSource(content)} /> },
+  { title: '时间', width: 340, tone: 'dim', cell: ({ time }) => <span class={css.time}>{eventTime(time)}</span> },
+];
+
+/** The legion's log. */
+export class LegionEventView extends BaseView {
+  private readonly pages = new TwoPageWindow<LegionEventBean>((page) => {
+    this.showLoading();
+    request.legion_eventList(page);
+  });
+
+  override init() {
+    this.onSuccess(NetConst.Legion_eventList_Reader, ({ currPage, maxPage, events }) =>
+      this.pages.receive(currPage, maxPage, present(events)),
+    );
+  }
+
+  override open() {
+    this.pages.start();
+  }
+
+  override render() {
+    return (
+      <Window title="动态" size="large" onClose={() => this.onClose()}>
+        <CityCount count={LegionManager.instance.getMyLegionBean()?.cityNum ?? 0} />
+        <Plate grow>
+          <Table name="list" label="军团动态" columns={COLUMNS} empty="暂无动态" {...this.pages.listProps} />
+        </Plate>
+      </Window>
+    );
+  }
+}

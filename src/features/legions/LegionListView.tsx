@@ -1,0 +1,127 @@
+import { signal } from '@preact/signals';
+import { NationInfo } from '@/game/nations/NationInfo';
+import { Player } from '@/game/player/Player';
+import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
+import { eventType, type LegionBean, NetConst } from '@/protocol';
+import { markup, texts } from '@/rules/text';
+import { CityInfo } from '@/rules/world/CityInfo';
+import {
+  BaseView,
+  Button,
+  DialogConst,
+  Label,
+  openDialog,
+  Picture,
+  Plate,
+  RichText,
+  Row,
+  Spacer,
+  Table,
+  type TableColumn,
+  Window,
+} from '@/ui';
+import { LegionBrowser } from '@/widgets/LegionBrowser';
+import { LegionSearch } from '@/widgets/LegionSearch';
+import { isRecruiting } from './legionRules';
+
+const t = texts('ui_legion');
+
+function LegionName({ legion: { name, nationId } }: { legion: LegionBean }) {
+  return (
+    <Row>
+      <Picture src={AssetConst.getNationIconUrl(nationId)} size={60} />
+      <Label name="txt_legion_name" tone="gold">{`${name}（${NationInfo.instance.getFlag(nationId)}）`}</Label>
+    </Row>
+  );
+}
+
+/** For a lord without a legion: those that he can apply to, and the way to found his own. */
+export class LegionListView extends BaseView {
+  private readonly browser = new LegionBrowser();
+  /** By record, not by id: a list fetched again says for itself where the player has applied. */
+  private readonly applied = signal<readonly LegionBean[]>([]);
+
+  private readonly columns: TableColumn<LegionBean>[] = [
+    { title: '军团名称', width: 470, align: 'left', cell: (legion) => <LegionName legion={legion} /> },
+    { title: '城池', cell: ({ cityNum }) => cityNum },
+    {
+      title: '成员',
+      cell: ({ currMember, maxMember }) => (
+        <RichText text={markup`<color=#18eb0e>${currMember}</color>/${maxMember}`} />
+      ),
+    },
+    { title: '军团城池', cell: ({ leaderCityId }) => CityInfo.instance.getName(leaderCityId) },
+    {
+      title: '状态',
+      cell: (legion) => (
+        <Button name="btn_apply" size="small" disabled={!this.canApply(legion)} onClick={() => this.apply(legion)}>
+          申 请
+        </Button>
+      ),
+    },
+  ];
+
+  override init() {
+    const ignoreRefusal = () => {};
+    for (const list of [NetConst.Legion_getList_Reader, NetConst.Legion_getCityList_Reader]) {
+      this.onSuccess(list, (reply) => this.browser.receive(reply), ignoreRefusal);
+    }
+    this.onSuccess(NetConst.Legion_apply_Reader, () =>
+      this.showMsg(t('legion_list.申请加入军团成功提示', { legion: this.applied.value.at(-1)?.name })),
+    );
+    this.onSuccess(NetConst.Legion_create_Reader, () => {
+      request.legion_myLegion();
+      this.onClose();
+    });
+    this.on(eventType.goGetIitem, () => this.onClose());
+  }
+
+  override open() {
+    this.browser.ask();
+  }
+
+  override render() {
+    const { browser } = this;
+    const isMyCity = browser.isMyCity.value;
+    const footer = (
+      <Row grow align="center">
+        <LegionSearch browser={browser} />
+        <Spacer />
+        <Button name="btn_switch" kind="lacquer" onClick={() => browser.switchMode()}>
+          {t(isMyCity ? 'legion_list_btn.本国军团' : 'legion_list_btn.本城军团')}
+        </Button>
+        <Button name="btn_createrlegion" onClick={() => openDialog(DialogConst.CreaterLegionDialog)}>
+          创建军团
+        </Button>
+      </Row>
+    );
+    return (
+      <Window title="军团列表" size="large" onClose={() => this.onClose()} footer={footer}>
+        <Plate grow>
+          <Table
+            name="list"
+            label="军团"
+            columns={this.columns}
+            empty={t(isMyCity ? '城市没有军团' : '国家没有军团')}
+            {...browser.listProps}
+          />
+        </Plate>
+      </Window>
+    );
+  }
+
+  private canApply(legion: LegionBean): boolean {
+    return isRecruiting(legion) && !legion.aapply && !this.applied.value.includes(legion);
+  }
+
+  private apply(legion: LegionBean) {
+    if (legion.leaderCityId !== Player.instance.getBean().cityId) {
+      this.showMsg(t('不在当前城市'));
+      return;
+    }
+    this.applied.value = [...this.applied.value, legion];
+    this.showLoading();
+    request.legion_apply(legion.id);
+  }
+}

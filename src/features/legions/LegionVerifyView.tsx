@@ -1,0 +1,60 @@
+import { signal } from '@preact/signals';
+import { request } from '@/net';
+import { NetConst, type PlayerInfoBean, present } from '@/protocol';
+import { texts } from '@/rules/text';
+import { BaseView, Button, Plate, Row, Table, type TableColumn, Window } from '@/ui';
+import { LordName } from './LordName';
+
+const t = texts('ui_legion');
+
+/** The lords who have asked to join. Who may decide on them is for the server to say. */
+export class LegionVerifyView extends BaseView {
+  private readonly playerBeans = signal<readonly PlayerInfoBean[]>([]);
+
+  private readonly columns: TableColumn<PlayerInfoBean>[] = [
+    { title: '名字', width: 310, align: 'left', cell: (applicant) => <LordName lord={applicant} /> },
+    { title: '等级', cell: ({ level }) => level },
+    { title: '战功', cell: ({ prestige }) => prestige },
+    { title: '声望', cell: ({ honor }) => honor },
+    { title: '操作', width: 340, cell: ({ playerId }) => this.renderChoice(playerId) },
+  ];
+
+  override init() {
+    this.onSuccess(NetConst.Legion_applyList_Reader, ({ applyers }) => {
+      this.playerBeans.value = present(applyers);
+    });
+    this.onSuccess(NetConst.Legion_acceptApply_Reader, () => request.legion_applyList());
+    this.onSuccess(NetConst.Legion_refuseApply_Reader, () => request.legion_applyList());
+  }
+
+  override open() {
+    request.legion_applyList();
+  }
+
+  override render() {
+    return (
+      <Window title="管理" size="large" onClose={() => this.onClose()}>
+        <Plate grow>
+          <Table name="list" label="入团申请" columns={this.columns} items={this.playerBeans.value} />
+        </Plate>
+      </Window>
+    );
+  }
+
+  private renderChoice(playerId: number) {
+    const refuse = () =>
+      this.confirm(t('legion_verify_row.拒绝加入军团提示'), () => request.legion_refuseApply(playerId));
+    const agree = () =>
+      this.confirm(t('legion_verify_row.同意加入军团提示'), () => request.legion_acceptApply(playerId));
+    return (
+      <Row justify="center">
+        <Button name="btn_refuse" kind="lacquer" size="small" onClick={refuse}>
+          拒 绝
+        </Button>
+        <Button name="btn_agree" size="small" onClick={agree}>
+          同 意
+        </Button>
+      </Row>
+    );
+  }
+}

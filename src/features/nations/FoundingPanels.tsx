@@ -1,0 +1,63 @@
+import { serverNow } from '@/game/TimeManager';
+import type { CreateNationResponse } from '@/protocol';
+import { StringUtil, texts } from '@/rules/text';
+import { Column, everySecond, Glyph, Heading, Label, Paper, Plate, RichText, Row, Slot } from '@/ui';
+import { nextInvasion } from './founding';
+
+const t = texts('ui-nation');
+
+const REWARDS = [
+  {
+    heading: '君主奖励',
+    gains: [
+      ['crown', '君主特权', '登基为王，号令各军团'],
+      ['sword', '伤害提升', '亲率之军所向披靡'],
+    ],
+  },
+  {
+    heading: '参与奖励',
+    gains: [
+      ['spears', '伤害提升', '开国将士士气高昂'],
+      ['chest', '开国封赏', '论功行赏，人人有份'],
+    ],
+  },
+] as const;
+
+export function FoundingRewards() {
+  return (
+    <Paper width={460} justify="evenly">
+      {REWARDS.map(({ heading, gains }) => (
+        <Column key={heading} gap={32}>
+          <Heading center>{heading}</Heading>
+          {gains.map(([icon, name, note]) => (
+            <Row key={name}>
+              <Slot icon={icon} size={104} quality={5} />
+              <Column gap={4}>
+                <Label bold>{name}</Label>
+                <Label size="small" tone="dim">
+                  {note}
+                </Label>
+              </Column>
+            </Row>
+          ))}
+        </Column>
+      ))}
+    </Paper>
+  );
+}
+
+export function InvasionCountdown({ page }: { page: CreateNationResponse }) {
+  everySecond();
+  const now = serverNow();
+  const invasion = nextInvasion(page, now);
+  const text =
+    invasion === undefined
+      ? t.rich('nation_create.入侵结束')
+      : t.rich('nation_create.下次入侵时间', { time: StringUtil.getTime(Math.ceil((invasion - now) / 1000)) });
+  return (
+    <Plate glow grow row align="center" justify="center" gap={32}>
+      <Glyph icon="drum" size={120} tone="gold" />
+      <RichText name="txt_createing" size="huge" text={text} />
+    </Plate>
+  );
+}

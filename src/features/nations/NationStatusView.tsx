@@ -1,0 +1,70 @@
+import { App } from '@/game/App';
+import { JoinStationBattleMission } from '@/game/missions/JoinStationBattleMission';
+import { pickHeroesFor } from '@/game/missions/launch';
+import { NationManager } from '@/game/nations/NationManager';
+import { Player } from '@/game/player/Player';
+import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
+import { type BattleStationBean, type NationStatBean, NetConst, present } from '@/protocol';
+import { BaseView, Button, Label, List, Picture, RichText, Row, Window } from '@/ui';
+import { eventStatus, eventText } from './feed';
+
+function join(station: BattleStationBean) {
+  const isOurAttack = station.startPlayer?.nationId === Player.instance.getBean().nationId;
+  pickHeroesFor(new JoinStationBattleMission([], station, isOurAttack));
+}
+
+/** The nation's latest sieges: a finished one can be watched, a running one joined. */
+export class NationStatusView extends BaseView {
+  override init() {
+    this.onSuccess(NetConst.Battle_getReportContent_Reader, ({ contents }) => {
+      const pieces = present(contents);
+      if (pieces.length > 0) App.instance.showFight(pieces.join(''));
+    });
+  }
+
+  override render() {
+    const feed = NationManager.instance.getNationStatus();
+    const footer = feed && (
+      <Row name="txt_num" gap={0}>
+        <Label>{feed.currPage}</Label>
+        <Label tone="dim">{`/${feed.maxPage}`}</Label>
+      </Row>
+    );
+    return (
+      <Window title="国家动态" size="large" footer={footer} onClose={() => this.onClose()}>
+        <List name="list" items={present(feed?.beans)} empty="无" render={(event) => this.renderEvent(event)} />
+      </Window>
+    );
+  }
+
+  private renderEvent(event: NationStatBean) {
+    const { acBean, bsBean } = event;
+    const status = eventStatus(event);
+    const attacker = (acBean ?? bsBean?.startPlayer)?.nationId ?? 0;
+    return (
+      <>
+        <Picture src={AssetConst.getNationIconUrl(attacker)} size={84} />
+        <RichText name="txt_event" grow text={eventText(event)} />
+        <Label name="txt_status" width={140} align="center" color={status.color}>
+          {status.text}
+        </Label>
+        {acBean && (
+          <Button name="btn" size="small" kind="lacquer" icon="play" onClick={() => this.replay(acBean.reportUrl)}>
+            回放
+          </Button>
+        )}
+        {!acBean && bsBean && (
+          <Button name="btn" size="small" icon="battle" onClick={() => join(bsBean)}>
+            加入
+          </Button>
+        )}
+      </>
+    );
+  }
+
+  private replay(reportUrl: string | undefined) {
+    this.showLoading();
+    request.battle_getReportContent(reportUrl);
+  }
+}

@@ -1,0 +1,66 @@
+import { act, fireEvent, screen } from '@testing-library/preact';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { NationManager } from '@/game/nations/NationManager';
+import { logIn } from '@/game/testing';
+import { shown, stageScreens, tap } from '@/game/testScreens';
+import { gameNet, request } from '@/net';
+import {
+  AllyListResponse,
+  ChangeNationResponse,
+  NationBean,
+  NationInfoResponse,
+  NationListResponse,
+  NetConst,
+  OK_DEFAULT,
+  PlayerItem,
+} from '@/protocol';
+import { screens } from './screens';
+
+const nations = NationManager.instance;
+const REFUSED = { ok: OK_DEFAULT + 1, errorMsg: '朝会未开' };
+
+stageScreens(screens);
+beforeAll(() => nations.init());
+beforeEach(() => logIn());
+
+const tellOwnNation = (header = {}) =>
+  act(() => {
+    const nation = NationBean.create({ nationId: 1, kingName: '刘备', capitalCityId: 2 });
+    gameNet.emit(NetConst.Nation_getNationInfoResponse_Reader, NationInfoResponse.create({ nation, ...header }));
+  });
+
+it.each([
+  ['succeeds', {}],
+  ['is refused', REFUSED],
+])('opens the overview again after a silent refresh that %s', (_, header) => {
+  nations.isOpenNation = false;
+  tellOwnNation(header);
+  expect(shown('NationView')).toBeUndefined();
+  tellOwnNation();
+  expect(shown('NationView')).toMatch(/空位.*刘备.*空位/);
+});
+
+it('ends the chain of requests at a refusal', () => {
+  const canAlly = vi.spyOn(request, 'nation_getCanAllyList').mockReturnValue();
+  const applying = vi.spyOn(request, 'nation_getApplyAllyList').mockReturnValue();
+  act(() => gameNet.emit(NetConst.Nation_getAllyList_Reader, AllyListResponse.create()));
+  act(() => gameNet.emit(NetConst.Nation_getCanAllyList_Reader, NationListResponse.create(REFUSED)));
+  expect(canAlly).toHaveBeenCalledOnce();
+  expect(applying).not.toHaveBeenCalled();
+  expect(shown('Toasts')).toContain('朝会未开');
+});
+
+it.each([
+  ['nothing', 0, 1],
+  ['an item that he lacks', 1, 0],
+])('a change of nation that costs %s', (_, count, requests) => {
+  vi.spyOn(request, 'nation_getNationList').mockReturnValue();
+  const change = vi.spyOn(request, 'nation_change').mockReturnValue();
+  const page = ChangeNationResponse.create({ changeNeedItems: [PlayerItem.create({ itemId: 'yuxi', count })] });
+  const list = NationListResponse.create({ nations: [NationBean.create({ nationId: 2, name: '魏国' })] });
+  act(() => gameNet.emit(NetConst.Nation_changePage_Reader, page));
+  act(() => gameNet.emit(NetConst.Nation_getNationList_Reader, list));
+  fireEvent.click(screen.getByText('魏国'));
+  tap(/确/);
+  expect(change).toHaveBeenCalledTimes(requests);
+});

@@ -1,0 +1,163 @@
+import { signal } from '@preact/signals';
+import { DailySignInManager } from '@/game/activities/DailySignInManager';
+import { requireGold } from '@/game/items/costs';
+import { AwardManager } from '@/game/rewards/AwardManager';
+import { showRewards } from '@/game/rewards/showRewards';
+import { request } from '@/net';
+import {
+  ExceptionCode,
+  NetConst,
+  ResourceConstants,
+  type SignBaoBean,
+  type SignDayBean,
+  type SignResultResponse,
+} from '@/protocol';
+import { reSignPrice } from '@/rules/activities/reSignPrice';
+import { texts } from '@/rules/text';
+import { BaseView, Column, Grid, Label, ListHandle, openView, PanelConst, Picture, Plate, Window } from '@/ui';
+import { ChestBar } from './ChestBar';
+import { firstMissed, isSigned } from './calendar';
+import { DayCard } from './DayCard';
+import css from './signIn.module.css';
+
+const t = texts('ui_signin');
+const calendar = DailySignInManager.instance;
+
+const AUTO_SIGN_MS = 1000;
+const STAMP_MS = 600;
+
+const signedDays = () => calendar.getDayList().filter(isSigned).length;
+const dayToMakeUp = () => firstMissed(calendar.getDayList(), calendar.getNowday());
+const price = () => reSignPrice(calendar.getReSignNum());
+
+/** The month's calendar. It signs today by itself; missed days are made up for silver, or else gold. */
+export class DailySignInView extends BaseView {
+  private readonly list = new ListHandle();
+  /** Lags behind the calendar while a seal is coming down. */
+  private readonly nowSignNum = signal(0);
+  private readonly stampingId = signal<number | undefined>(undefined);
+  /** The day last asked for with silver. */
+  private makingUp: SignDayBean | undefined;
+  private cancelAutoSign: (() => void) | undefined;
+
+  override init() {
+    this.onSuccess(NetConst.Quest_sign_Reader, (reply) => {
+      this.showMsg(t('DailySignIn.签到成功'));
+      this.stamp(calendar.markDay(reply, false));
+    });
+    this.onSuccess(
+      NetConst.Quest_reSign_Reader,
+      (reply) => this.stamp(calendar.markDay(reply, true)),
+      (reply) => this.onReSignRefused(reply),
+    );
+    this.onSuccess(NetConst.Quest_signBao_Reader, (reply) => {
+      const chest = calendar.markChest(reply);
+      if (chest) showRewards(AwardManager.getAwardOfSignDayBean(chest));
+    });
+  }
+
+  override open() {
+    const days = calendar.getDayList();
+    const position = Math.max(
+      0,
+      days.findIndex(({ id }) => id === calendar.getNowday()),
+    );
+    const today = days[position];
+    this.list.scrollTo(position, 'auto');
+    this.nowSignNum.value = signedDays();
+    this.cancelAutoSign?.();
+    if (today && !isSigned(today)) this.cancelAutoSign = this.scope.after(AUTO_SIGN_MS, () => this.sign());
+  }
+
+  private sign() {
+    this.cancelAutoSign?.();
+    request.quest_sign();
+  }
+
+  private stamp(day: SignDayBean | undefined) {
+    if (!day) return;
+    this.stampingId.value = day.id;
+    this.scope.after(STAMP_MS, () => {
+      this.nowSignNum.value = signedDays();
+      showRewards(AwardManager.getAwardOfSignDayBean(day));
+    });
+  }
+
+  private tapDay(day: SignDayBean) {
+    if (isSigned(day) || day.id > calendar.getNowday()) return;
+    if (day.id === calendar.getNowday()) return this.sign();
+    if (day !== dayToMakeUp()) return this.showMsg(t('DailySignIn.补签提示'));
+    this.confirm(t('DailySignIn.白银补签消耗', { num: price().silver }), () => {
+      this.showLoading();
+      this.makingUp = day;
+      request.quest_reSign(day.id, ResourceConstants.TYPE_SILVER);
+    });
+  }
+
+  private onReSignRefused({ ok, errorMsg }: SignResultResponse) {
+    if (ok === ExceptionCode.SILVER_NOT_ENOUGH) return this.offerGold();
+    if (ok === ExceptionCode.GOLD_NOT_ENOUGH) openView(PanelConst.RechargeView);
+    this.showMsg(errorMsg);
+  }
+
+  private offerGold() {
+    const day = this.makingUp;
+    if (!day) return;
+    const { gold } = price();
+    this.confirm(t('DailySignIn.黄金补签消耗', { num: gold }), () => {
+      if (!requireGold(gold)) return;
+      this.showLoading();
+      this.makingUp = undefined;
+      request.quest_reSign(day.id, ResourceConstants.TYPE_GOLD);
+    });
+  }
+
+  private claim(chest: SignBaoBean) {
+    this.showLoading();
+    request.quest_signBao(chest.id);
+  }
+
+  override render() {
+    const missed = dayToMakeUp();
+    return (
+      <Window title="每日签到" size="full" row onClose={() => this.onClose()}>
+        <div class={css.poster}>
+          <Picture path="activities/sign-in" fit="cover" />
+          <Label name="txt_signed" title size="huge" tone="gold" align="center" outlined>
+            {`本月已签\n${this.nowSignNum.value} 天`}
+          </Label>
+        </div>
+        <Column grow gap={8}>
+          <Grid
+            name="list"
+            bare
+            columns={8}
+            gap={10}
+            handle={this.list}
+            items={calendar.getDayList()}
+            empty="本月暂无签到奖励"
+            onSelect={(day) => this.tapDay(day)}
+            render={(day) => (
+              <DayCard
+                day={day}
+                isToday={day.id === calendar.getNowday()}
+                canMakeUp={day === missed}
+                stamping={day.id === this.stampingId.value}
+              />
+            )}
+          />
+          <Plate row align="center" height={172} gap={28}>
+            <Label title size="large" tone="gold">
+              累计签到
+            </Label>
+            <ChestBar
+              chests={calendar.getBaolist()}
+              signed={this.nowSignNum.value}
+              onClaim={(chest) => this.claim(chest)}
+            />
+          </Plate>
+        </Column>
+      </Window>
+    );
+  }
+}

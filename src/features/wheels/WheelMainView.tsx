@@ -1,0 +1,157 @@
+import { signal } from '@preact/signals';
+import { FuncViewManager, WheelPage } from '@/game/activities/FuncViewManager';
+import { ItemStorage } from '@/game/items/ItemStorage';
+import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { Resources } from '@/game/resources/Resources';
+import { request } from '@/net';
+import { NetConst, type RouletteResponse } from '@/protocol';
+import { markup, texts } from '@/rules/text';
+import { BaseView, Button, Column, Fact, Heading, Label, Plate, RichText, Row, Tabs, Window } from '@/ui';
+import { ItemCell } from '@/widgets/ItemCell';
+import { Wheel } from './Wheel';
+import { WheelState } from './WheelState';
+import css from './wheel.module.css';
+
+const t = texts('ui-item');
+
+const TABS = [
+  { value: WheelPage.free, name: 'toggle0', label: '免费轮盘' },
+  { value: WheelPage.gold, name: 'toggle1', label: '黄金轮盘' },
+];
+
+function Showcase({ wheel }: { wheel: WheelState }) {
+  const prize = wheel.pointed;
+  return (
+    <Plate glow grow align="center" justify="center" class={css.showcase}>
+      <Heading center>{wheel.phase.value === 'stopped' ? '恭喜获得' : '天降鸿运'}</Heading>
+      {prize && <ItemCell id={prize.itemId} size={170} />}
+      <Label title size="huge" tone="gold">
+        {prize?.name}
+      </Label>
+    </Plate>
+  );
+}
+
+/** The free wheel and the gold wheel. It opens with the gold one's state; the free one's comes right behind. */
+export class WheelMainView extends BaseView<RouletteResponse> {
+  private readonly free = new WheelState();
+  private readonly gold = new WheelState();
+  private readonly index = signal<WheelPage>(WheelPage.free);
+
+  private get wheel(): WheelState {
+    return this.index.value === WheelPage.free ? this.free : this.gold;
+  }
+
+  private get remainCoin(): number {
+    return ItemStorage.instance.getCount(this.gold.rules.needItem ?? '');
+  }
+
+  override init() {
+    this.onSuccess(NetConst.Roulette_getRouletteFreeItems_Reader, (reply) => this.free.update(reply));
+    this.onSuccess(NetConst.Roulette_turnOneTimeByFree_Reader, ({ position }) => this.spin(this.free, position));
+    this.onSuccess(NetConst.Roulette_turnOneTime_Reader, ({ position }) => this.spin(this.gold, position));
+    this.onSuccess(NetConst.Roulette_refreshRoulette_Reader, ({ rris }) => this.gold.update({ rris }));
+    this.on(NetConst.RouletteUpdate, ({ rris }) => this.wheel.update({ rris }));
+  }
+
+  override open(gold: RouletteResponse) {
+    this.gold.update(gold);
+    this.free.update(FuncViewManager.instance.freeRouletteResponse ?? {});
+    this.index.value = FuncViewManager.instance.getindex();
+  }
+
+  private spin(wheel: WheelState, position: number) {
+    wheel.spin(position, this.scope, (item) => this.showMsg(t('抽奖完成', { item })));
+  }
+
+  private toggleChoose(page: WheelPage) {
+    this.wheel.hideFrame();
+    this.index.value = page;
+  }
+
+  private turn() {
+    const { wheel } = this;
+    if (wheel.spinning) return;
+    if (wheel.turnsLeft <= 0) return this.showMsg(t('抽奖次数用完'));
+    const send = () => {
+      this.showLoading();
+      if (wheel === this.free) request.roulette_turnOneTimeByFree();
+      else request.roulette_turnOneTime();
+    };
+    if (wheel === this.free || this.remainCoin > 0) send();
+    else this.confirm(t.rich('金币抽奖描述', { gold: wheel.rules.turnNeedGold }), send);
+  }
+
+  private refreshItems() {
+    this.showLoading();
+    request.roulette_refreshRoulette();
+  }
+
+  private showRules() {
+    const { desc } = this.wheel.rules;
+    if (desc) this.showMsg(desc.replaceAll('$', '\n'));
+  }
+
+  private renderCounts() {
+    const { turnsLeft } = this.wheel;
+    if (this.wheel === this.free) {
+      const text = markup`剩余<color=#FFFFFF>${turnsLeft}次</color>抽奖次数`;
+      return <RichText name="txt_times" text={text} color="#F1C75E" size="large" align="center" />;
+    }
+    return (
+      <>
+        <Fact name="txt_num" label="寻宝图数:" spread>
+          {this.remainCoin}
+        </Fact>
+        <Fact name="txt_gold" label="黄金:" spread>
+          {Resources.instance.getResourcesBeanOFid(ResourceKeys.gold)}
+        </Fact>
+        <Fact name="txt_times" label="剩余次数:" spread>
+          {turnsLeft}
+        </Fact>
+      </>
+    );
+  }
+
+  override render() {
+    const { wheel } = this;
+    const isFree = wheel === this.free;
+    const locked = wheel.spinning;
+    const face = isFree ? 'free' : 'gold';
+    return (
+      <Window title="幸运轮盘" size="full" width={1540} row gap={36} onClose={() => this.onClose()}>
+        <Wheel key={face} wheel={wheel} face={face} onTurn={() => this.turn()} />
+        <Column grow>
+          <Tabs
+            name="toggle_list"
+            options={TABS.map((tab) => ({ ...tab, disabled: locked }))}
+            value={this.index.value}
+            onChange={(page) => this.toggleChoose(page)}
+          />
+          <Showcase wheel={wheel} />
+          <Plate gap={6}>{this.renderCounts()}</Plate>
+          <Button name="btn" size="large" grey={locked} onClick={() => this.turn()}>
+            {isFree ? '免费抽奖X1' : '1张寻宝图/次'}
+          </Button>
+          <Row>
+            <Button name="descBtn" kind="dark" icon="info" grow onClick={() => this.showRules()}>
+              规则
+            </Button>
+            {!isFree && (
+              <Button
+                name="btn_refresh"
+                kind="lacquer"
+                icon="refresh"
+                grow
+                disabled={locked}
+                onClick={() => this.refreshItems()}
+              >
+                刷新
+              </Button>
+            )}
+          </Row>
+        </Column>
+      </Window>
+    );
+  }
+}

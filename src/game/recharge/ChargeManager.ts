@@ -1,0 +1,64 @@
+import { Player } from '@/game/player/Player';
+import { UserData } from '@/game/player/UserData';
+import { VipData } from '@/game/player/VipData';
+import { onSnapshot } from '@/game/snapshot';
+import { gameNet, request } from '@/net';
+import { GameConst } from '@/platform/GameConst';
+import { host } from '@/platform/host';
+import { NetConst, type OrderResponse, RechargeConstants } from '@/protocol';
+import { texts } from '@/rules/text';
+import { closeView, DialogCtrl, PanelConst } from '@/ui';
+
+const t = texts('ui-charge');
+
+const PAID = '1';
+
+export interface Order {
+  /** The offer's place in the list. */
+  readonly goodsID: number;
+  /** Its price in yuan. */
+  readonly amount: number;
+}
+
+function payRequestText({ amount, goodsID }: Order, orderId = ''): string {
+  const { playerId, playerName, level } = Player.instance.getBean();
+  const { serverId, serverName } = UserData;
+  const vipLevel = VipData.instance.getLevel();
+  const ext = '';
+  return [playerId, serverId, serverName, playerName, level, vipLevel, amount, orderId, goodsID, ext].join('#');
+}
+
+/** Gets an order id for an offer and hands both to the host app, which takes the payment. */
+export class ChargeManager {
+  static readonly instance = new ChargeManager();
+
+  /** A reply does not name its offer, but replies come in the order of their requests. */
+  private awaited: Order[] = [];
+
+  init() {
+    // What was asked on a lost connection is never answered.
+    onSnapshot(this, () => (this.awaited = []));
+    gameNet.on(NetConst.Recharge_orderId_Reader, (reply) => this.onRechargeOrderIdRes(reply), this);
+    host.on('JavaPayBack', (answer) => {
+      if (answer.split('#')[0] !== PAID) return;
+      closeView(PanelConst.RechargeView);
+      DialogCtrl.instance.showInfoDialog(t('支付成功'));
+    });
+  }
+
+  /** Only a partner's Android app takes payments. */
+  get canPay(): boolean {
+    return host.isAndroid && GameConst.isThree;
+  }
+
+  order(order: Order) {
+    this.awaited.push(order);
+    request.recharge_orderId(RechargeConstants.CARD_TYPE_2000);
+  }
+
+  private onRechargeOrderIdRes({ success, orderId }: OrderResponse) {
+    const order = this.awaited.shift();
+    if (!success) DialogCtrl.instance.showInfoDialog(t('请求订单号出问题'));
+    else if (order && this.canPay) host.call('recharge', payRequestText(order, orderId));
+  }
+}

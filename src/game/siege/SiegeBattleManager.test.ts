@@ -1,0 +1,59 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { logIn, startTestGame } from '@/game/testing';
+import { gameNet } from '@/net';
+import {
+  CityMapBattleResultUpdate,
+  CityMapFightResponse,
+  CityMapInfoBean,
+  CityMapNpcUpdate,
+  MapCityBean,
+  NetConst,
+} from '@/protocol';
+import { Relation } from '@/rules/siege/cells';
+import { Markup } from '@/rules/text';
+import { screens } from '@/ui';
+import { SiegeBattleManager } from './SiegeBattleManager';
+
+const siege = SiegeBattleManager.instance;
+const cell = (x: number, values: Partial<CityMapInfoBean> = {}) =>
+  CityMapInfoBean.create({ x, type: 19, host: 1, ...values });
+const relations = () => [...siege.getRelationMap().values()].map(({ type }) => type);
+
+function load(cityId: number, ...cityMapInfoList: CityMapInfoBean[]) {
+  siege.setCityBean(MapCityBean.create({ cityId, nationId: 3 }));
+  gameNet.emit(NetConst.City_getCityMap_Reader, CityMapFightResponse.create({ cityMapInfoList }));
+}
+
+beforeAll(() => startTestGame(siege));
+beforeEach(() => logIn());
+afterEach(() => vi.restoreAllMocks());
+
+it("forgets the last city's relations", () => {
+  load(1, cell(0), cell(1));
+  load(2, cell(0, { type: 18 }), cell(1));
+  expect([...siege.getRelationMap().keys()]).toEqual(['1_0']);
+});
+
+it('replaces pushed cells by their coordinates, for its own city only', () => {
+  load(1, cell(1), cell(0));
+  const cityMapInfoList = [cell(0, { host: 2, playerId: 1 })];
+  gameNet.emit(NetConst.CityMapNpcUpdate, CityMapNpcUpdate.create({ cityId: 2, cityMapInfoList }));
+  expect(siege.getPoints()).toEqual({ attack: 0, defend: 2 });
+  gameNet.emit(NetConst.CityMapNpcUpdate, CityMapNpcUpdate.create({ cityId: 1, cityMapInfoList }));
+  expect([relations(), siege.getPoints()]).toEqual([[Relation.ENEMY, Relation.OWN], { attack: 1, defend: 1 }]);
+});
+
+it.each([
+  [1, Relation.OWN, [expect.stringContaining(Markup.of('<b>[颜色]甲').source)]],
+  [2, Relation.ENEMY, []],
+])('recolours the whole map when player %i takes the city', (playerId, relation, announced) => {
+  const open = vi.spyOn(screens, 'open').mockImplementation(() => {});
+  load(1, cell(0, { type: 9 }), cell(1, { type: 22 }));
+  const cityMapInfoBean = cell(0, { type: 9, host: 2, playerId, playerName: '<b>[颜色]甲' });
+  gameNet.emit(
+    NetConst.CityMapBattleResultUpdate,
+    CityMapBattleResultUpdate.create({ cityId: 1, win: true, cityMapInfoBean }),
+  );
+  expect(relations()).toEqual([relation, relation]);
+  expect(open.mock.calls.map(([, text]) => text instanceof Markup && text.source)).toEqual(announced);
+});

@@ -1,0 +1,81 @@
+import { describe, expect, it } from 'vitest';
+import { CityMapInfoBean, MapMarchBean } from '@/protocol';
+import { Animation } from '@/rules/battle/ArrowUtils';
+import { Relation } from '@/rules/siege/cells';
+import { SiegeConst } from '@/rules/siege/SiegeConst';
+import { Hosts } from './Hosts';
+import { sceneryOf } from './pictures';
+import { Territory } from './Territory';
+
+const { grid } = SiegeConst;
+const TARGET = { x: 10, y: 9 };
+const attack = (values: Partial<MapMarchBean> = {}) =>
+  MapMarchBean.create({
+    id: 1,
+    marchType: 11,
+    startX: 9,
+    startY: 9,
+    targetX: 10,
+    targetY: 9,
+    endTime: 10_000,
+    ...values,
+  });
+
+describe('a march', () => {
+  const newHosts = () =>
+    new Hosts(grid, () => [
+      { x: 0, y: 9 },
+      { x: 12, y: 9 },
+    ]);
+
+  it('starts as far along as its time says, and burns its target until it arrives', () => {
+    const hosts = newHosts();
+    expect([hosts.show(attack(), 5000), hosts.show(attack(), 5000)]).toEqual([true, false]);
+    expect(hosts.heroOf(attack())?.place.value).toEqual({ x: 64, y: -32 });
+    expect([9999, 10_000].map((now) => hosts.isBurning(TARGET, now))).toEqual([true, false]);
+  });
+
+  it('returns from where it stands to the nearest exit in ten seconds, and the others stay', () => {
+    const hosts = newHosts();
+    for (const march of [attack({ id: 2 }), attack(), attack({ type: 4 })]) hosts.show(march, 5000);
+    expect(hosts.heroOf(attack())?.way).toMatchObject({ from: { x: 64, y: -32 }, to: grid.pointOf({ x: 12, y: 9 }) });
+    expect(hosts.isBurning(TARGET, 5000)).toBe(false);
+    hosts.update(15_000);
+    expect(hosts.heroes.value.map(({ march }) => march.id)).toEqual([2]);
+  });
+
+  it('treads on the spot with its card unchanged and its fire lasting', () => {
+    const hosts = newHosts();
+    hosts.show(attack({ marchType: 6 }), 0);
+    hosts.show(attack(), 0, true);
+    hosts.update(60_000);
+    const hero = hosts.heroOf(attack());
+    expect([hero?.place.value, hero?.actionAt(60_000), hero?.card.march.marchType]).toEqual([
+      { x: 0, y: 0 },
+      Animation.MOVE,
+      6,
+    ]);
+    expect(hosts.isBurning(TARGET, 60_000)).toBe(true);
+  });
+});
+
+it('a mask fades out in its old colour and in with its new', () => {
+  const territory = new Territory(grid);
+  const held = (type: Relation) => new Map([['10_9', { ...TARGET, type }]]);
+  territory.setAtOnce(held(Relation.ENEMY));
+  territory.fadeTo(held(Relation.OWN), 0);
+  const seen = [250, 750, 1200].flatMap((now) => {
+    territory.update(now);
+    return territory.masks.value.map((mask) => `${mask.picture} ${territory.alphaOf(mask, now)}`);
+  });
+  expect(seen).toEqual(['mask/1 0.5', 'mask/3 0.5', 'mask/3 1']);
+});
+
+it('the wall is breached where the cell behind it has fallen', () => {
+  const cells = [
+    { x: 9, y: 9, type: 9, host: 1 },
+    { x: 10, y: 11, type: 19, host: 2 },
+  ].map((cell) => CityMapInfoBean.create(cell));
+  const breaches = sceneryOf(grid, cells, 1).filter(({ picture }) => picture.startsWith('breach'));
+  expect(breaches).toMatchObject([{ picture: 'breach/x', at: grid.pointOf({ x: 10, y: 11.5 }) }]);
+});
