@@ -57,6 +57,8 @@ test('a defeat points to ways of growing stronger, and a damaged report traps no
   await watchBattle(game, fight(game.lord.realm, own, foe, { field: 'hills' }).reply().contents.join(''));
   await playFor(game, 7500);
   await game.shot('Fight', 'allow');
+  await playFor(game, 5000);
+  await game.shot('Fight-melee', 'allow');
   await game.tap('Fight/fightB1');
   await expect(game.anchor('BattleResult/p2')).toBeVisible();
   await game.shot('BattleResult-defeat');

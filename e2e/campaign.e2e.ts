@@ -4,13 +4,15 @@ import { pointsOf } from '../sandbox/model/resourcePoints';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
 
-const Target = { ladder: 0, plots: 1, internalAffairs: 3 };
+const Target = { ladder: 0, plots: 1, fields: 2, internalAffairs: 3, cities: 4, fiefs: 5, rooms: 6, arena: 7 };
 
 async function choose(game: Game, target: number) {
   await game.tap('MainView/btn_chuzheng');
-  await game.shot('BattleTargetView');
   await game.tap('BattleTargetView/list', target);
 }
+
+const heldPlot = ({ lord }: Game) =>
+  PLOTS.find((plot) => buildingAt(lord, plot).type === BuildingConstants.UNUSED_BUILDING_TYPE) ?? 0;
 
 /** From the target preview to the result panel. */
 async function attack(game: Game) {
@@ -52,7 +54,8 @@ test("a lord wins a chapter's last stage, studies the battle and claims the ches
   await game.tap('PractiseDefenceView/btn_chest');
   await game.shot('GetItemDialog');
   await game.tap('GetItemDialog/btn_get');
-  await expect(game.screen('ItemShowDialog')).toBeVisible();
+  await expect(game.screen('ItemShowDialog')).toContainText('点击屏幕继续');
+  await game.shot('ItemShowDialog');
   expect(ladderOf(game.lord).claimedChests).toEqual([30]);
 });
 
@@ -88,10 +91,50 @@ test('the picker refuses an empty choice, refills troops, and a lost stage stays
   await expect(game.anchor('PractiseDefenceView/flag2').getByAltText('当前关卡')).toBeVisible();
 });
 
+test('the campaign menu leads to fiefs, rooms and the arena, and to targets on both maps', async ({ game }) => {
+  await game.enter();
+  await game.tap('MainView/btn_chuzheng');
+  await game.shot('BattleTargetView');
+  game.sandbox.refuseNext('map_getEnemyNationsGetFiefs', '斥候尚未归来');
+  await game.tap('BattleTargetView/list', Target.fiefs);
+  await game.toast('斥候尚未归来');
+
+  const lists = { EnemyFiefListView: Target.fiefs, PVPRoomListView: Target.rooms, ArenaMainView: Target.arena };
+  for (const [screen, target] of Object.entries(lists)) {
+    await choose(game, target);
+    await game.tap(`${screen}/btn_close`);
+    await expect(game.screen('BattleTargetView')).toHaveCount(0);
+  }
+
+  for (const target of [Target.fields, Target.cities]) {
+    await choose(game, target);
+    await expect(game.anchor('GuideDialog/arrow')).toBeVisible();
+    await expect(game.anchor('MainMap/target')).toBeInViewport();
+    await game.tap('MainView/btn_chuzheng');
+    await game.tap('BattleTargetView/list', Target.plots);
+    await expect(game.anchor('FiledMap/building', heldPlot(game))).toBeInViewport();
+  }
+});
+
+test('locked rows tell what opens them, and only those of the world map keep the menu open', async ({ game }) => {
+  await game.enter({ seed: (lord) => Object.assign(ladderOf(lord), { nextStage: 2 }) });
+  await game.tap('MainView/btn_chuzheng');
+  await expect(game.anchor('BattleTargetView/list', Target.cities)).toContainText('通关火烧博望5开放');
+  await game.shot('BattleTargetView-locked');
+  await game.tap('BattleTargetView/list', Target.cities);
+  await game.tap('GoDialog/btn_close');
+  await game.tap('BattleTargetView/list', Target.rooms);
+  await expect(game.screen('GoDialog')).toBeVisible();
+  await expect(game.screen('BattleTargetView')).toHaveCount(0);
+  expect([game.sandbox.argsOf('map_enemyAroundCitys'), game.sandbox.argsOf('pvpBattle_getPvpRoomInfoList')]).toEqual([
+    [],
+    [],
+  ]);
+});
+
 test('a lord clears a plot and builds on it', async ({ game }) => {
   await game.enter();
-  const isHeld = (plot: number) => buildingAt(game.lord, plot).type === BuildingConstants.UNUSED_BUILDING_TYPE;
-  const plot = PLOTS.find(isHeld) ?? 0;
+  const plot = heldPlot(game);
   await choose(game, Target.plots);
   await game.advance(5000);
   for (const _ of buildingAt(game.lord, plot).t8?.split(',') ?? []) {

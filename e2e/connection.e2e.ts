@@ -50,3 +50,17 @@ test('a phone whose own network is up takes a lost connection for maintenance', 
   await game.inScene('Login');
   expect(game.host.calls, 'only an Android app is called').toEqual([]);
 });
+
+test('a reconnect that fails its version check does not haunt the next entry', async ({ game }) => {
+  await game.enter();
+  game.sandbox.refuseNext('user_version', '版本校验失败');
+  game.sandbox.cut(game.lord);
+  await game.tap('CloseDialog/btn_sure');
+  await game.toast('版本校验失败');
+
+  await game.host.emit('JavaLogoutBack', '1');
+  await game.tap('LoginNotice/btn_close');
+  await expect(game.anchor('Login/qlogin')).toContainText('群雄逐鹿');
+  await game.tap('Login/btn_login');
+  await game.inMain();
+});

@@ -10,6 +10,7 @@ import {
   resourcesOf,
   takeItem,
   troopLimit,
+  updateHero,
 } from '../sandbox/model';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
@@ -154,6 +155,7 @@ test('a hero is honed, ranked up, given a deputy and taught a skill', async ({ g
   await game.shot('HeroSkillView');
   await game.tap('HeroSkillView/btn_forget');
   await game.tap(game.anchor('HeroSkillView/list', 0).getByRole('button', { name: '学习' }));
+  await game.shot('ItemListDialog');
   await game.tap('ItemListDialog/btn_sure');
   await game.tap('HeroSkillView/btn_close');
   await expect(game.anchor(`${DETAIL}/txt_skill`)).toHaveText('冲锋(骑兵)');
@@ -189,7 +191,9 @@ test('a hero changes armour and loses the troops it let him lead; a newcomer is 
   addCaptive(lord, createHero(lord.realm, { name: '吕布' }));
   await expect(game.screen('GetCaptiveDialog')).toContainText('吕布');
   await game.shot('GetCaptiveDialog');
-  await game.tap('GetCaptiveDialog/btn_sure');
+  await game.tap('GetCaptiveDialog/btn_induce');
+  await expect(game.screen('HeroCaptureView')).toContainText('吕布');
+  await game.tap('HeroCaptureView/btn_close');
   addHero(lord, createHero(lord.realm, { name: '关羽' }));
   await expect(game.screen('GetHeroDialog')).toContainText('关羽');
   await game.shot('GetHeroDialog');
@@ -206,4 +210,43 @@ test('a hero changes armour and loses the troops it let him lead; a newcomer is 
   await game.confirm('确定解雇将领关云长吗？');
   await game.toast('您已成功解雇将领关云长，获得武将碎片+');
   await expect(game.anchor('HeroClassifyView/list')).not.toContainText('关云长');
+});
+
+test('the roster leads to hiring and the formations, and a worn piece to the smithy and back', async ({ game }) => {
+  await game.enter({ seed: (lord) => addHero(lord, createHero(lord.realm, { name: '关羽' })) });
+  await game.tap('MainView/btn_hero');
+  game.sandbox.refuseNext('hero_getHireHeros', '酒馆打烊了');
+  await game.tap('HeroClassifyView/btn_recruit');
+  await game.toast('酒馆打烊了');
+  await game.tap('HeroClassifyView/btn_recruit');
+  await game.tap('HeroIncludingView/btn_close');
+
+  await game.tap('HeroClassifyView/btn_formation');
+  await expect(game.screen(DETAIL)).toHaveCount(0);
+  await game.tap('FormationView/btn_close');
+
+  await tapText(game, 'HeroClassifyView/list', '赵云');
+  await game.tap(`${DETAIL}/equip1`);
+  const worn = game.anchor('HeroEquipReplaceView/worn');
+  const level = Number((await worn.textContent())?.match(/强化等级(\d+)/)?.[1]);
+  await game.tap('HeroEquipReplaceView/btn_strengthen');
+  await game.tap('EquipStrengthenDetailView/btn_strength');
+  await expect(game.anchor(`${DETAIL}/equip1`)).toContainText(`+${level + 1}`);
+  await game.tap('EquipStrengthenDetailView/btn_replace');
+  await expect(worn).toContainText(`强化等级${level + 1}`);
+  await game.tap('HeroEquipReplaceView/btn_advance');
+  await game.tap('EquipAdvanceView/btn_close');
+  await expect(game.screen('HeroEquipReplaceView')).toHaveCount(0);
+
+  // Without a candidate for deputy, the way to one leaves every hero screen behind.
+  await game.tap(`${DETAIL}/btn_legatus`);
+  for (const spare of heroesOf(game.lord).filter(({ name }) => name !== '赵云'))
+    updateHero(game.lord, spare, { quality: 1 });
+  await game.tap('HeroSelectedLegatusDailog/list', 1);
+  await game.toast('没有可任命的副将');
+  await game.tap('GetDialog/btn_go', 2);
+  await expect(game.screen('HeroIncludingView')).toBeVisible();
+  for (const name of ['HeroSelectedLegatusDailog', DETAIL, 'HeroClassifyView']) {
+    await expect(game.screen(name)).toBeHidden();
+  }
 });

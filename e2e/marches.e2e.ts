@@ -1,10 +1,10 @@
-import { HeroConstants } from '@/protocol';
+import { FieldConstant, HeroConstants } from '@/protocol';
 import { cellIndex } from '@/rules/world/MapConst';
 import { addItem, locationOf, MINUTE_MS, mailsOf, profileOf, rosterOf } from '../sandbox/model';
 import { fieldAt, fieldsAround } from '../sandbox/model/fields';
 import { cityTarget, startMarch } from '../sandbox/model/marches';
 import { homeGuard } from '../sandbox/model/marchRecords';
-import { DEFENDING, marchesBy } from '../sandbox/model/marchState';
+import { ATTACKING, DEFENDING, marchesBy } from '../sandbox/model/marchState';
 import { neighboursOf } from '../sandbox/model/neighbours';
 import { raid } from '../sandbox/model/raids';
 import { byDistance, type City, capitalIdOf, citiesOf, cityById, isHostileCity } from '../sandbox/model/world';
@@ -65,11 +65,46 @@ test('a march takes a field and comes home; another is recalled', async ({ game 
 
   await attack(far);
   await game.advance(8000);
-  await game.tap(game.screen('MainView').getByRole('button', { name: /^召\s*回$/ }));
-  await game.confirm();
+  const recall = async () => {
+    await game.tap(game.screen('MainView').getByRole('button', { name: /^召\s*回$/ }));
+    await game.confirm();
+  };
+  game.sandbox.refuseNext('hero_callBackMarch', '军令未能送达');
+  await recall();
+  await game.toast('军令未能送达');
+  await recall();
   await expect(game.screen('MainView')).toContainText('回城中');
   await game.advance(MINUTE_MS);
   expect([busyHeroes(game), fieldAt(lord.realm, found(far))?.num]).toEqual([[], 0]);
+});
+
+test('a lord joins the attack of his legion on a tent', async ({ game }) => {
+  await game.enter();
+  const { lord } = game;
+  const home = locationOf(lord);
+  const tents = fieldsAround(lord.realm, home, 12).filter(({ kind }) => kind.type === FieldConstant.TENT1);
+  const tent = found(byDistance(home, tents)[0]);
+  const ally = found(neighboursOf(lord).find((other) => profileOf(other).legionId === profileOf(lord).legionId));
+  const target = { kind: 'field', id: 0, x: tent.x, y: tent.y } as const;
+  startMarch(ally, { heroes: homeGuard(ally), target, errand: ATTACKING, seconds: 600 });
+
+  await game.tap('MainView/btn_OpenDiTu');
+  await game.tap('MainMap/field', cellIndex(tent));
+  await expect(game.anchor('EnemyInfoResListView/btn_attack')).toHaveText('加入战局');
+  await game.shot('EnemyInfoResListView-tent');
+  await game.tap('EnemyInfoResListView/btn_attack');
+  await expect(game.screen('BattleInfoView')).toContainText(`【掠夺】${ally.name}`);
+  await expect(game.anchor('BattleInfoView/btn_join_defend')).toBeDisabled();
+  await expect(game.anchor('BattleInfoView/defend')).toContainText('武将：2');
+  await game.shot('BattleInfoView-tent');
+  await game.tap('BattleInfoView/btn_join_attack');
+  await sendFormation(game, 1);
+  await expect(game.screen('BattleInfoView')).toHaveCount(0);
+  await game.tap('EnemyInfoResListView/btn_close');
+
+  await awaitArrival(game);
+  await expect(game.screen('MainView')).toContainText('回城中');
+  expect(mailsOf(lord)[0]?.title).toBe(`掠夺${tent.kind.name}胜利`);
 });
 
 test('a lord finds his capital, donates, visits and garrisons it', async ({ game }) => {
@@ -152,7 +187,7 @@ test('a lord moves his fief, goes home from its city and attacks a hostile one',
   await expect(queue(game).filter({ hasText: '出征中' })).toContainText(hostile.name);
 });
 
-test('an alarm names the raider as he typed it, and the lord joins the defence', async ({ game }) => {
+test('an alarm names the raider as he typed it, and the lord joins the defence and takes revenge', async ({ game }) => {
   await game.enter();
   const { lord } = game;
   const raider = found(neighboursOf(lord).find((other) => profileOf(other).level < 20));
@@ -182,6 +217,15 @@ test('an alarm names the raider as he typed it, and the lord joins the defence',
   await expect(game.screen('BattleInfoView')).toHaveCount(0);
   await expect(alarm).toHaveCount(0);
   expect(mailsOf(lord)[0]).toMatchObject({ title: '防守胜利', enemyFief: { fiefId: raider.id } });
+
+  await game.advance(MINUTE_MS);
+  await game.tap('MainView/btn_mail');
+  await game.tap(game.screen('MailView').getByRole('row', { name: /防守/ }).first());
+  await game.tap('MailView/btn_revenge');
+  await sendFormation(game, 1);
+  await expect(game.screen('MailView')).toHaveCount(0);
+  await expect(game.anchor('MainView/btn_CloseDiTu')).toBeVisible();
+  expect(marchesBy(lord)).toMatchObject([{ target: { kind: 'fief', id: raider.id } }]);
 });
 
 test('a raid on an enemy fief leads to the world map, and to a reprisal', async ({ game }) => {

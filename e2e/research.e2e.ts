@@ -36,9 +36,13 @@ test('with an academy of level 2, a lord researches one level after the other', 
   await expect(game.anchor('TechSure1Dialog/teching')).toBeVisible();
   await game.advance(HOUR_MS);
   await game.tap('TechSuccessDialog/btn_cancel');
-  await expect(game.anchor('TechSure1Dialog/btn_study')).toBeDisabled();
+  await game.tap('TechSure1Dialog/btn_study');
+  await game.toast('科技等级不能大于书院等级，请先升级书院。');
   await game.shot('TechSure1Dialog-unmet');
   expect(techOf(game.lord, 1).level).toBe(2);
+
+  await game.tap('TechSure1Dialog/btn_get', 0);
+  await expect(game.screen('TechSure1Dialog')).toHaveCount(0);
 });
 
 test('a research is looked into, started and cancelled', async ({ game }) => {

@@ -73,6 +73,7 @@ test('a lord starts a buff, redeems a code, silences the game and hands it to an
   await game.shot('RoleView');
   await game.tap('RoleView/toggle1');
   await game.tap('RoleView/btn_use');
+  await game.shot('UseItemBuffDialog');
   await game.tap('UseItemBuffDialog/btn_use');
   await expect(game.anchor('RoleView/list', 0)).toContainText(/\d\d:\d\d:\d\d/);
   expect(hasBuff(game.lord, BuffConstants.FIEF_INCREASE_COPPER_PRODUCE)).toBe(true);

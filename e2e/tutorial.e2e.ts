@@ -36,7 +36,7 @@ async function expectFreePlay(game: Game) {
 test('a new lord plays all the chapters, and is left alone afterwards', async ({ game }) => {
   test.setTimeout(900_000);
   await game.enter({ ...NOVICE, unsigned: true });
-  await new Pupil(game).reach(TUTORIAL_OVER);
+  await new Pupil(game, [0, 1, 3, 4, 5, 34, 57]).reach(TUTORIAL_OVER);
 
   expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual([...upTo(58), TUTORIAL_OVER]);
   expect(game.sandbox.argsOf('quest_awardMainQuest').flat()).toEqual(upTo(23));

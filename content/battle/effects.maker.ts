@@ -87,6 +87,9 @@ const blaze = (time: number, size: number) =>
   circle([0, 0], size * (1.1 - time * 0.5), wash.glow) +
   star(8, size * (0.9 - time * 0.6), size * 0.3 * (1 - time), FLASH);
 
+const tongue = (time: number, lean: number) =>
+  shape(`M-15 0Q-18-26 ${lean / 5} ${-40 - time * 70}Q18-26 15 0Q0 10-15 0Z`, palette.fire, outlined('#ffe9a0', 2));
+
 const ONCE: Record<string, Effect> = {
   'eff/slash': (time) => raised(fading(time, cut(time, 32), cut(time - 0.2, -40), sparks(time, 9, 62))),
   'eff/thrust': (time) => raised(fading(time, blaze(time, 56), sparks(time, 11, 70))),
@@ -98,6 +101,10 @@ const ONCE: Record<string, Effect> = {
   'gun/round/3': (time) => puffs(time, 4, 36, '#77706a') + fading(time, blaze(time, 30)),
   'gun/round/4': (time) =>
     ring(time, 92, palette.fire) + puffs(time, 13, 92, '#77706a') + fading(time, raised(blaze(time, 76)), debris(time)),
+  'aeffect/fire': (time) =>
+    puffs(time, 10, 90, '#77706a') +
+    fading(time, ...spread(-50, 50, 5).map((x) => moved([x, 30 - Math.abs(x) / 3], tongue(time, x)))),
+  'aeffect/quake': (time) => ring(time, 96, DUST) + ring(time, 60, FLASH) + fading(time, debris(time)),
   'dead/2': (time) => puffs(time, 18, 100),
 };
 
@@ -141,7 +148,7 @@ const halo =
   (color: string): Effect =>
   (time) =>
     group(
-      { transform: 'scale(1 .5)' },
+      { transform: 'translate(0 20) scale(.86 .45)' },
       circle([0, 0], 80, color, { opacity: 0.2 }),
       circle([0, 0], 80, 'none', outlined(color, 4)),
       circle([0, 0], 68, 'none', {
@@ -150,6 +157,12 @@ const halo =
         'stroke-dashoffset': time * 35.6,
       }),
     );
+
+/** The patch on which a unit stands, which tells the sides apart in a crowd. */
+const ground =
+  (cloth: string): Effect =>
+  () =>
+    group({ opacity: 0.45 }, ellipse([0, 0], 62, 31, cloth, outlined(lit(cloth, 0.5), 3)));
 
 /** A war banner whose pole stands on the origin, with a pale roundel for its general's name. */
 const banner =
@@ -185,6 +198,8 @@ const LOOPS: Record<string, Effect> = {
   ...Object.fromEntries(
     ['#ffd45c', '#6fe0ff', '#c98bff', '#7dff8a', '#ff7a55'].map((color, index) => [`halo/${index + 1}`, halo(color)]),
   ),
+  ground: ground(CLOTH.own),
+  ground_foe: ground(CLOTH.foe),
   flag: banner(CLOTH.own),
   flag_foe: banner(CLOTH.foe),
 };

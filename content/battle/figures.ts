@@ -23,14 +23,14 @@ const LUNGE = [-1, -3, -4, 7, 8, 3];
 
 const onFoot = (wield: Wield, kit: Kit, lunge: readonly number[] = []): Figure => ({
   reach: [80, 90],
-  scale: 1.1,
+  scale: 0.98,
   draw(puppet, cloth, pose) {
     puppet.shadow(15, 15);
     wield(puppet, legs(puppet, pose, keyed(pose, 0, lunge)), { ...kit, cloth }, pose);
   },
 });
 
-const mounted = (wield: Wield, kit: Kit, mount: Mount, scale = 1): Figure => ({
+const mounted = (wield: Wield, kit: Kit, mount: Mount, scale = 0.82): Figure => ({
   reach: [84, 130],
   scale,
   draw: (puppet, cloth, pose) => wield(puppet, horse(puppet, mount, cloth, pose), { ...kit, cloth }, pose),
@@ -42,9 +42,9 @@ const FIGURES: Record<string, Figure> = {
   'soldier/3': onFoot(pike, HEAVY, LUNGE),
   'soldier/4': mounted(glaive, HEAVY, { coat: '#4a3d3c', mane: '#1c1518', barded: true }),
   'soldier/5': onFoot(bow, { ...LIGHT, hat: 'straw' }),
-  'soldier/6': { draw: ballista, reach: [76, 100], scale: 1.1 },
+  'soldier/6': { draw: ballista, reach: [76, 100], scale: 1 },
   'soldier/7': onFoot(crossbow, HEAVY),
-  'soldier/8': { draw: catapult, reach: [76, 130], scale: 1.1 },
+  'soldier/8': { draw: catapult, reach: [76, 130], scale: 1 },
   'soldier1/hero': mounted(
     glaive,
     { armour: palette.gold, hat: 'crested', heavy: true, cape: true },

@@ -1,4 +1,4 @@
-import { expect, type Locator, type Page } from '@playwright/test';
+import { expect, type Locator, type Page, type PageScreenshotOptions } from '@playwright/test';
 import type { AnchorPath } from '@/ui/anchors';
 import type { SceneName } from '@/ui/currentScene';
 import { bringIntoView, centreOf, drag, hasTouch, type Point, press } from './pointer';
@@ -92,12 +92,18 @@ export class Client {
   async shot(name: string, animations: 'disabled' | 'allow' = 'disabled'): Promise<void> {
     if (!SIZE_OF_SHOTS) return;
     await expect(this.screen('LoadingPred')).toHaveCount(0);
+    await this.shotAsItIs(name, { animations, style: NO_TOASTS });
+  }
+
+  /** As `shot`, with the toasts and the loading overlay in the picture. */
+  async shotAsItIs(name: string, options: PageScreenshotOptions = {}): Promise<void> {
+    if (!SIZE_OF_SHOTS) return;
     await this.page.evaluate(async () => {
       await Promise.allSettled(
         [...document.images].filter((image) => image.loading !== 'lazy').map((image) => image.decode()),
       );
       await document.fonts.ready;
     });
-    await this.page.screenshot({ path: `screenshots/${SIZE_OF_SHOTS}/${name}.png`, animations, style: NO_TOASTS });
+    await this.page.screenshot({ path: `screenshots/${SIZE_OF_SHOTS}/${name}.png`, ...options });
   }
 }

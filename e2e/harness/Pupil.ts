@@ -43,7 +43,11 @@ async function look(): Promise<Sight> {
 export class Pupil {
   private progress = { chapter: -1, taps: 0, waits: 0 };
 
-  constructor(private readonly game: Game) {}
+  /** Every step of the `pictured` chapters gets a screenshot. */
+  constructor(
+    private readonly game: Game,
+    private readonly pictured: readonly number[] = [],
+  ) {}
 
   get chapter(): number {
     return guideOf(this.game.lord).chapter;
@@ -79,7 +83,11 @@ export class Pupil {
       progress.waits++;
       return game.advance(wants === 'time' ? LONG_WAIT_MS : PAUSE_MS);
     }
-    if (wants !== 'hurry') await game.shot(`tutorial/${progress.chapter}-${progress.taps++}`, 'allow');
+    if (wants !== 'hurry') {
+      progress.taps++;
+      if (this.pictured.includes(progress.chapter))
+        await game.shot(`tutorial/${progress.chapter}-${progress.taps}`, 'allow');
+    }
     if (wants === 'name') {
       await game.fill('ChangeNameDialog/shuru', '云中子');
       await game.tap('ChangeNameDialog/btn_sure');

@@ -34,8 +34,7 @@ const FIELDS = { spring: 'plain', autumn: 'forest', desert: 'desert', winter: 's
 /** Nobody dies in an exercise. */
 const EXERCISE_WOUNDED_SHARE = 1;
 /** The tutorial goes on from this battle to the hospital and the prison. */
-const BLOODY_STAGE = 3003;
-const BLOODY_WOUNDED = 20;
+const CAPTIVE_LESSON = { stageId: 3003, chief: '杜远', wounded: 20 };
 
 const attemptReturns = job('attemptReturns', (realm, { lordId }: { lordId: number }) => {
   const lord = realm.lordById(lordId);
@@ -96,12 +95,13 @@ export default area({
       const guard = plotGuard(realm, stageId);
       if (stageId !== ladderOf(lord).clearedPlotStage + 1) refuse('请按顺序收复地块');
       const step = stageId - NO_PLOT_STAGE;
+      const isLesson = isPupil(lord) && stageId === CAPTIVE_LESSON.stageId;
+      if (isLesson && guard[0]) guard[0].name = CAPTIVE_LESSON.chief;
       const bandits = { name: guard[0]?.name ?? '贼寇', units: guard.map((hero) => unitOf(hero)) };
       const loot = { exp: 30 + 15 * step, copper: 500 * step, food: 800 * step };
       const army = sortieOf(lord, heroIds);
-      const isBloody = isPupil(lord) && stageId === BLOODY_STAGE;
-      const outcome = fight(realm, army, bandits, { loot, captive: isBloody });
-      if (isBloody) for (const { troopId } of army.units) addWounded(lord, troopId, BLOODY_WOUNDED);
+      const outcome = fight(realm, army, bandits, { loot, captive: isLesson });
+      if (isLesson) for (const { troopId } of army.units) addWounded(lord, troopId, CAPTIVE_LESSON.wounded);
       if (outcome.won) recordWin(lord, stageId);
       return outcome.reply(lord);
     },

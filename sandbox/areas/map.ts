@@ -1,11 +1,10 @@
-import { CityDrop, DropResult, MapMarchBean, PointBean, ResourceDrop, SimpleHeroBean } from '@/protocol';
+import { CityDrop, DropResult, MapMarchBean, PointBean, ResourceDrop } from '@/protocol';
 import type { Cell } from '@/rules/world/MapConst';
 import { MarchState } from '@/rules/world/marchWay';
 import { FIELD_KINDS } from '../../content/world/fieldKinds';
 import { area, type Lord, refuse } from '../core';
 import { locationOf, profileOf } from '../model';
-import { npcArmy } from '../model/armies';
-import { fieldAt, fieldDrop, fieldGuard, fieldsAround, filedBean, simpleFieldBean } from '../model/fields';
+import { fieldAt, fieldDefenders, fieldDrop, fieldsAround, filedBean, simpleFieldBean } from '../model/fields';
 import { type MapMarch, trafficOf } from '../model/mapTraffic';
 import { settle } from '../model/neighbours';
 import {
@@ -104,9 +103,7 @@ export default area({
 
     battle_viewMapPointDefends({ realm }, x, y) {
       const field = fieldAt(realm, { x, y }) ?? refuse('此处没有野地');
-      const { units } = npcArmy(fieldGuard(field));
-      const heros = units.map((unit) => SimpleHeroBean.create({ ...unit, iconId: unit.icon, troopCount: unit.count }));
-      return { terrainId: 1, heros };
+      return { terrainId: 1, heros: fieldDefenders(field) };
     },
   },
 });

@@ -2,12 +2,13 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { HeroConstants, OK_DEFAULT, present } from '@/protocol';
 import type { Lord } from '../core';
 import { startSandbox } from '../index';
-import { addItem, HOUR_MS, locationOf, mailsOf, profileOf, resourcesOf, rosterOf } from '../model';
+import { addItem, HOUR_MS, locationOf, mailsOf, profileOf, resourcesOf, rosterOf, updateProfile } from '../model';
 import { fieldsAround } from '../model/fields';
 import { trafficOf } from '../model/mapTraffic';
 import { homeGuard } from '../model/marchRecords';
 import { marchesBy, marchesOf, RETURNING, STATIONED } from '../model/marchState';
 import { neighboursOf } from '../model/neighbours';
+import { raid } from '../model/raids';
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {
@@ -71,4 +72,26 @@ it('keeps a garrison in its city until it is recalled, and the fief from moving 
   player.ask('hero_callBackMarch', lord.id, marchIdOf(lord));
   sandbox.clock.advance(HOUR_MS);
   expect(isAtHome(lord)).toBe(true);
+});
+
+it.each([
+  [1, 0],
+  [0, 20],
+])('avenges a raid only once, and with %i free revenges left takes %i gold for it', (revengeNum, price) => {
+  const player = sandbox.play('刘备');
+  const { lord } = player;
+  const [raider = lord] = neighboursOf(lord).sort((a, b) => profileOf(a).level - profileOf(b).level);
+  raid(raider, lord);
+  sandbox.clock.advance(HOUR_MS);
+  updateProfile(lord, { revengeNum });
+  const { gold } = resourcesOf(lord);
+  const mailId = mailsOf(lord)[0]?.id ?? '';
+  const avenge = (heroIds: string) => player.ask('battle_revengeFief', raider.id, lord.id, heroIds, mailId);
+
+  expect(avenge('').ok).not.toBe(OK_DEFAULT);
+  expect([profileOf(lord).revengeNum, resourcesOf(lord).gold]).toEqual([revengeNum, gold]);
+  expect(avenge(guardOf(lord)).ok).toBe(OK_DEFAULT);
+  expect(avenge(guardOf(lord)).errorMsg).toBe('此仇已报');
+  expect([profileOf(lord).revengeNum, resourcesOf(lord).gold]).toEqual([0, gold - price]);
+  expect(marchesBy(lord)).toMatchObject([{ target: { kind: 'fief', id: raider.id } }]);
 });

@@ -10,7 +10,7 @@ export const GRID = { columns: 13, rows: 5 };
 const RANKS = { melee: [3, 2, 1, 4, 0], ranged: [2, 1, 3, 0, 4] };
 const ROWS = [2, 1, 3, 0, 4];
 /** Durations, in ticks. A shot is given the time that the replay needs to draw and land it. */
-const TICKS = { muster: 30, step: 8, round: 22, blow: 7, shot: 18, wait: 3, nightfall: 900 };
+const TICKS = { muster: 30, step: 8, round: 22, blow: 7, shot: 18, wait: 3, rout: 8, nightfall: 900 };
 /** The share of a like enemy that one blow fells, near enough. */
 const DEADLINESS = 0.3;
 const CRIT_FACTOR = 1.5;
@@ -45,6 +45,8 @@ export class Skirmish {
   readonly happenings: Happening[] = [];
   readonly fullStrength: number[];
   private readonly blows: { landsAt: number; from: Combatant; to: Combatant; losses: number }[] = [];
+  /** Cells that a unit is still seen to leave, or to fall in. */
+  private readonly clearing: (Cell & { until: number })[] = [];
   private tick = 1;
 
   constructor(
@@ -77,7 +79,11 @@ export class Skirmish {
 
   private isFree({ x, y }: Cell): boolean {
     const inside = x >= 0 && x < GRID.columns && y >= 0 && y < GRID.rows;
-    return inside && !this.combatants.some((one) => one.left > 0 && one.x === x && one.y === y);
+    const taken = [
+      ...this.combatants.filter(({ left }) => left > 0),
+      ...this.clearing.filter(({ until }) => until > this.tick),
+    ];
+    return inside && !taken.some((cell) => cell.x === x && cell.y === y);
   }
 
   private note(kind: ActionKind, ...fields: Happening['fields']): void {
@@ -124,6 +130,7 @@ export class Skirmish {
       return;
     }
     const ticks = Math.round((TICKS.step * distance(one, step) * 100) / troopKind(one.unit.troopId).battleMoveSpeed);
+    this.clearing.push({ x: one.x, y: one.y, until: this.tick + ticks / 2 });
     Object.assign(one, step, { readyAt: this.tick + ticks });
     this.note('move', one.id, `${step.x},${step.y}`, ticks);
   }
@@ -147,6 +154,7 @@ export class Skirmish {
       if (fallen === 0 || !this.undecided) continue;
       to.left -= fallen;
       from.kills += fallen;
+      if (to.left === 0) this.clearing.push({ x: to.x, y: to.y, until: this.tick + TICKS.rout });
       this.note('dead', to.id, to.left);
       this.note('hurt', from.id, fallen, 0, 0, '', `${to.id},${to.x},${to.y}-`, 0);
     }

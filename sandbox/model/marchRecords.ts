@@ -6,13 +6,14 @@ import {
   MapMarchBean,
   MarchBean,
   MarchHeroesBean,
+  PlayerInfoBean,
   SimpleCityFieldBean,
   SimpleCityMapHeroBean,
 } from '@/protocol';
 import type { Lord, Realm } from '../core';
 import { sum } from './counts';
 import { fiefCard } from './fief';
-import { fieldAt, simpleFieldBean } from './fields';
+import { type Field, fieldAt, fieldDefenders, fieldGuard, simpleFieldBean } from './fields';
 import { rosterOf, simpleHero, troopLimit } from './heroes';
 import type { MapMarch } from './mapTraffic';
 import { heroesIn, type March, type MarchTarget, ownerOf, RETURNING, sidesOf, victimOf } from './marchState';
@@ -20,6 +21,7 @@ import { playerCard, profileOf } from './profile';
 import { cityById, simpleCityBean } from './world';
 
 const HOME_GUARD = 5;
+const FIELD_CHIEF_ICON = 2;
 
 /** Those who defend a fief unasked: the idle heroes with the most soldiers. */
 export function homeGuard(lord: Lord): HeroBean[] {
@@ -105,14 +107,30 @@ export function contingent(lord: Lord, heroes: readonly HeroBean[]): MarchHeroes
   });
 }
 
+function fieldContingent(field: Field): MarchHeroesBean {
+  const heroes = fieldDefenders(field);
+  return MarchHeroesBean.create({
+    playerInfo: PlayerInfoBean.create({ playerName: fieldGuard(field).name, iconId: FIELD_CHIEF_ICON }),
+    heroes,
+    heroSum: heroes.length,
+    troopSum: sum(heroes.map(({ troopCount }) => troopCount)),
+  });
+}
+
+/** Who holds the target of an attack before anyone has joined its defence. */
+function guardAgainst(realm: Realm, leader: March): MarchHeroesBean[] {
+  const victim = victimOf(realm, leader);
+  if (victim) return [contingent(victim, homeGuard(victim))].filter(({ heroSum }) => heroSum > 0);
+  const field = fieldAt(realm, leader.target);
+  return field ? [fieldContingent(field)] : [];
+}
+
 export function stationBean(realm: Realm, leader: March): BattleStationBean {
   const { attackers, defenders } = sidesOf(realm, leader);
   const contingentOf = (march: March) => contingent(ownerOf(realm, march), heroesIn(realm, march));
-  const victim = victimOf(realm, leader);
-  const guard = victim ? [contingent(victim, homeGuard(victim))].filter(({ heroSum }) => heroSum > 0) : [];
   return BattleStationBean.create({
     ...marchBean(realm, leader),
     attackMarches: attackers.map(contingentOf),
-    defendMarches: [...guard, ...defenders.map(contingentOf)],
+    defendMarches: [...guardAgainst(realm, leader), ...defenders.map(contingentOf)],
   });
 }

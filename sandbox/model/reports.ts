@@ -14,7 +14,9 @@ export function reportReply(text: string) {
 
 /** Returns the id by which a mail or a record refers to the report. The oldest make room. */
 export function keepReport(realm: Realm, text: string): string {
-  const id = String(realm.nextId());
+  // The arena's history reads the date out of the id, which begins "/yymm/dd".
+  const [year, month, day] = new Date(realm.now).toISOString().slice(2, 10).split('-');
+  const id = `/${year}${month}/${day}/${realm.nextId()}`;
   reportsOf.set(realm, [...reportsOf(realm), { id, text }].slice(-KEPT_REPORTS));
   return id;
 }

@@ -50,8 +50,13 @@ export class App {
   }
 
   private onVersion(reply: VersionResponse): void {
-    if (reply.ok !== OK_DEFAULT) dialogs.showMsg(reply.errorMsg);
-    else if (this.reconnecting) requestGameLogin();
+    if (reply.ok !== OK_DEFAULT) {
+      dialogs.showMsg(reply.errorMsg);
+      // Or the next entry from the login scene would be taken for this reconnect, and that scene loaded again.
+      this.reconnecting = false;
+    } else if (this.reconnecting) {
+      requestGameLogin();
+    }
   }
 
   private onKicked(): void {

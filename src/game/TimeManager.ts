@@ -34,3 +34,6 @@ export class TimeManager {
 
 /** The server's clock as a function, which is how a `Countdown` takes it. */
 export const serverNow = () => TimeManager.instance.currentTimeMills();
+
+/** The seconds to a moment on the server's clock; negative once it has passed. */
+export const secondsUntil = (time: number) => (time - serverNow()) / 1000;

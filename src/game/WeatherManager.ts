@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { gameNet, request } from '@/net';
 import { eventType, NetConst, OK_DEFAULT, type WeatherResponse } from '@/protocol';
-import { TimeManager } from './TimeManager';
+import { serverNow } from './TimeManager';
 
 /** The weather, asked for again at the moment the server said it would change. */
 export class WeatherManager {
@@ -23,7 +23,7 @@ export class WeatherManager {
     this.currType.value = reply.type;
     gameNet.emit(eventType.updateWeather);
     clearTimeout(this.timer);
-    const wait = reply.nextTime - TimeManager.instance.currentTimeMills();
+    const wait = reply.nextTime - serverNow();
     this.timer = setTimeout(() => request.weather_getWeather(), Math.max(0, wait));
   }
 }

@@ -71,6 +71,7 @@ export const AssetConst = {
   getActivityTitleUrl: pictures('icon/activity/title_'),
   getActivityDailyBgUrl: pictures('icon/activity/daily_bg_'),
   getCityUrl: pictures('icon/city_icon/castle'),
+  getCitySceneUrl: pictures('scene/city/'),
   getCityEffectUrl: pictures('icon/city_icon/city_effect_'),
   getCityFlagUrl: pictures('icon/city_icon/flag_'),
   getHeroTypeUrl: pictures('icon/hero/type_'),

@@ -1,5 +1,10 @@
 import { AssetLibrary } from './AssetLibrary';
 
+/** Absolute, because a relative address in a CSS variable would be resolved against the stylesheet. */
+export function fileUrl(file: string, base: string): string {
+  return new URL(file.split('/').map(encodeURIComponent).join('/'), base).href;
+}
+
 /** The assets beside the page, wherever it is served from. */
 class WebAssets extends AssetLibrary {
   private overrides: ReadonlyMap<string, string> = new Map();
@@ -21,11 +26,8 @@ class WebAssets extends AssetLibrary {
     return response.text();
   }
 
-  /** Absolute, because a relative address in a CSS variable would be resolved against the stylesheet. */
   private locate(file: string): string {
-    return (
-      this.overrides.get(file) ?? new URL(file.split('/').map(encodeURIComponent).join('/'), document.baseURI).href
-    );
+    return this.overrides.get(file) ?? fileUrl(file, document.baseURI);
   }
 }
 

@@ -10,6 +10,8 @@ interface Family {
 
 const FIRST_SLICE = 'first';
 
+let installed = false;
+
 function install(family: Family, firstCharacters: string): void {
   const first = new Set(firstCharacters);
   for (const [slice, characters] of Object.entries({ ...family.slices, [FIRST_SLICE]: firstCharacters })) {
@@ -30,9 +32,11 @@ function install(family: Family, firstCharacters: string): void {
  * one of its characters is first shown. Never rejects: without the fonts the game is still readable.
  */
 export async function loadFonts(): Promise<void> {
+  if (installed) return;
   try {
     const [families, first] = await Promise.all([assets.json('fonts/families'), assets.json('fonts/first')]);
     for (const family of families as Family[]) install(family, (first as Record<string, string>)[family.name] ?? '');
+    installed = true;
   } catch (error) {
     console.warn('The fonts could not be installed', error);
   }

@@ -1,5 +1,5 @@
-const DATABASE = 'wrenfold-protected';
-const SECRETS = 'secrets';
+import { KeyValueStore } from './KeyValueStore';
+
 const CIPHER = 'AES-GCM';
 const IV_BYTES = 12;
 
@@ -9,33 +9,17 @@ interface Sealed {
   data: ArrayBuffer;
 }
 
-function settled<T>(request: IDBRequest<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
-}
-
-async function withSecrets<T>(mode: IDBTransactionMode, use: (secrets: IDBObjectStore) => IDBRequest<T>): Promise<T> {
-  const opening = indexedDB.open(DATABASE);
-  opening.onupgradeneeded = () => opening.result.createObjectStore(SECRETS);
-  const database = await settled(opening);
-  try {
-    return await settled(use(database.transaction(SECRETS, mode).objectStore(SECRETS)));
-  } finally {
-    database.close();
-  }
-}
+const secrets = new KeyValueStore<Sealed>('wrenfold-secrets');
 
 async function seal(name: string, secret: string): Promise<void> {
   const key = await crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, ['encrypt', 'decrypt']);
   const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
   const data = await crypto.subtle.encrypt({ name: CIPHER, iv }, key, new TextEncoder().encode(secret));
-  await withSecrets('readwrite', (secrets) => secrets.put({ key, iv, data } satisfies Sealed, name));
+  await secrets.put(name, { key, iv, data });
 }
 
 async function unseal(name: string): Promise<string | undefined> {
-  const sealed = await withSecrets<Sealed | undefined>('readonly', (secrets) => secrets.get(name));
+  const sealed = await secrets.get(name);
   if (!sealed) return undefined;
   return new TextDecoder().decode(
     await crypto.subtle.decrypt({ name: CIPHER, iv: sealed.iv }, sealed.key, sealed.data),

@@ -2,6 +2,7 @@ import { batch, signal } from '@preact/signals';
 import { playerRecord } from '@/game/player/playerRecord';
 import { closeConnections } from '@/game/session/connections';
 import { type Director, directorPort, type PlayScene } from '@/game/session/director';
+import { host } from '@/platform/host';
 import { Scope } from '@/platform/Scope';
 import { currentScene, DialogCtrl, Loadbar, Stage, screens } from '@/ui';
 import { installErrorHook } from '@/ui/effects/installErrorHook';
@@ -10,6 +11,7 @@ import { Loading } from './Loading';
 import { Login } from './Login';
 import type { Scene } from './Scene';
 import css from './scenes.module.css';
+import { Update } from './Update';
 
 /** Main brings every feature and the canvas engine with it, so it is fetched only once a player has entered. */
 const PRELOADS: Record<PlayScene, () => Promise<Scene>> = {
@@ -17,7 +19,7 @@ const PRELOADS: Record<PlayScene, () => Promise<Scene>> = {
   Main: async () => new (await import('./Main')).Main(),
 };
 
-/** Runs one scene at a time: Enter, Loading, Login, Main. */
+/** Runs one scene at a time: Enter, Update (on a phone), Loading, Login, Main. */
 export class SceneDirector implements Director {
   private readonly scene = signal<Scene>({ name: 'Enter' });
   private scope = new Scope();
@@ -28,7 +30,9 @@ export class SceneDirector implements Director {
     installErrorHook();
     directorPort.fill(this);
     Loadbar.lordLevel = () => playerRecord.value.level;
-    this.run(new Loading());
+    const load = () => this.run(new Loading());
+    if (host.isPhoneRuntime) this.run(new Update(load));
+    else load();
   }
 
   async loadScene(name: PlayScene, onRunning?: () => void): Promise<void> {

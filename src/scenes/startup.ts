@@ -1,6 +1,7 @@
 import { App } from '@/game/App';
 import { DailySignInManager } from '@/game/activities/DailySignInManager';
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
+import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
 import { InternalManager } from '@/game/campaign/InternalManager';
 import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { ChatManager } from '@/game/chat/ChatManager';
@@ -81,7 +82,7 @@ const MANAGERS: readonly Manager[] = [
   MailManager.instance,
   HeroUpgradeDataManager.instance,
   HeroWineDataManager.instance,
-  // ArenaViewManager
+  ArenaViewManager.instance,
   NationQuestManager.instance,
   ChatManager.instance,
   PlayerBuffer.instance,

@@ -10,7 +10,6 @@ import {
   Button,
   DialogConst,
   Divider,
-  Grid,
   indexed,
   Label,
   ListHandle,
@@ -22,6 +21,7 @@ import {
   Scroll,
   Slot,
   Tabs,
+  VirtualList,
   Window,
 } from '@/ui';
 
@@ -60,11 +60,11 @@ export class ItemStorageView extends BaseView {
     return (
       <Window title="背包" size="large" row tabs={tabs} onClose={() => this.onClose()}>
         <Plate grow padding={14}>
-          <Grid
+          <VirtualList
             name="list"
             label="道具"
             bare
-            cellWidth={124}
+            columns={6}
             handle={this.handle}
             items={this.list.value}
             selected={this.selectId.value}

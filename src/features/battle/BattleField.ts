@@ -3,7 +3,7 @@ import { HeroInfo } from '@/game/heroes/HeroInfo';
 import type { Point } from '@/platform/canvas/geometry';
 import { TICK_MS } from '@/rules/battle/reportFormat';
 import { colored, texts } from '@/rules/text';
-import { skillOf } from './art';
+import { areaEffectOf, skillOf, unitArt } from './art';
 import { Effects } from './Effects';
 import type { Action } from './parseActions';
 import type { BattleHeroResult, BattleReport, Strengths } from './parseReport';
@@ -23,6 +23,13 @@ export interface Audience {
   sound(name: string): void;
 }
 
+/** What a play needs to know of the pictures that were loaded for it. */
+export interface Scenery {
+  readonly width: number;
+  /** How many animations an atlas holds; 0 for one that is missing. */
+  clipsIn(atlas: string): number;
+}
+
 /** The state of one play of a report. Playing again takes a new one. */
 export class BattleField {
   readonly clock = new Timeline();
@@ -32,10 +39,18 @@ export class BattleField {
 
   constructor(
     readonly report: BattleReport,
-    readonly width: number,
+    private readonly scenery: Scenery,
     private readonly audience: Audience,
   ) {
     this.effects = new Effects(this.clock, audience.sound);
+  }
+
+  get width(): number {
+    return this.scenery.width;
+  }
+
+  clipsOf(hero: BattleHeroResult): number {
+    return this.scenery.clipsIn(unitArt(hero, this.report).troop);
   }
 
   getSoldierById(id: number): Soldier | undefined {
@@ -56,6 +71,9 @@ export class BattleField {
         break;
       case 'dead':
         this.dead(action.id, action.left);
+        break;
+      case 'effect':
+        for (const cell of action.cells) this.effects.flash(areaEffectOf(action.effectId), this.centreOf(cell));
         break;
       case 'hp':
         this.audience.strengths.value = { attack: action.attack, defence: action.defence };
@@ -83,7 +101,7 @@ export class BattleField {
     const [attacker, target] = [this.getSoldierById(action.id), this.getSoldierById(action.targetId)];
     if (!attacker || !target) return;
     if (action.crit) {
-      this.effects.float(attacker.at);
+      this.effects.setBao(attacker.at);
       this.effects.sound('crit');
     }
     attacker.attack(skillOf(attacker.troopId, action), target);

@@ -3,6 +3,7 @@ import { distance, type Point } from '@/platform/canvas/geometry';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import type { Skill } from './art';
 import { arc, ballistic, type Flight, lobEnds, straight } from './flights';
+import type { BattleHeroResult } from './parseReport';
 import type { Timeline } from './Timeline';
 
 /** An animation that plays once at a place. */
@@ -23,11 +24,19 @@ export interface Shot {
 export interface Floater {
   readonly id: number;
   readonly at: Point;
-  readonly loss?: { readonly count: number; readonly attack: boolean };
+  readonly loss?: Loss;
+}
+
+interface Loss {
+  readonly hero: BattleHeroResult;
+  readonly count: number;
+  /** Losses that a unit takes in quick succession stand one above another. */
+  readonly line: number;
 }
 
 const FLASH_MS = 520;
-const FLOAT_MS = 900;
+const LOSS_MS = 900;
+const CRIT_MS = 500;
 /** A volley's arrows land together, and would be deafening if each were heard. */
 const SOUND_GAP_MS = 180;
 const Motion = { STRAIGHT: 0, LOBBED: 1 };
@@ -59,12 +68,15 @@ export class Effects {
     this.clock.after(duration, () => this.flashes.delete(flash));
   }
 
-  float(at: Point, loss?: Floater['loss']): void {
-    const floater = { id: ++this.lastId, at, loss };
-    this.floaters.value = [...this.floaters.value, floater];
-    this.clock.after(FLOAT_MS, () => {
-      this.floaters.value = this.floaters.value.filter((other) => other !== floater);
-    });
+  setHp(hero: BattleHeroResult, count: number, at: Point): void {
+    const taken = this.floaters.value.flatMap(({ loss }) => (loss?.hero === hero ? loss.line : []));
+    let line = 0;
+    while (taken.includes(line)) line++;
+    this.float(at, LOSS_MS, { hero, count, line });
+  }
+
+  setBao(at: Point): void {
+    this.float(at, CRIT_MS);
   }
 
   /** One shot from a figure of a unit. Wherever it comes down, its landing shows at the target. */
@@ -84,6 +96,14 @@ export class Effects {
       if (isStraight) this.flash(skill.effect, to);
       this.flash(skill.landing, to);
       if (skill.landing) this.sound(BattleInfo.getSkillHitSound(troopId));
+    });
+  }
+
+  private float(at: Point, duration: number, loss?: Loss): void {
+    const floater = { id: ++this.lastId, at, loss };
+    this.floaters.value = [...this.floaters.value, floater];
+    this.clock.after(duration, () => {
+      this.floaters.value = this.floaters.value.filter((other) => other !== floater);
     });
   }
 }

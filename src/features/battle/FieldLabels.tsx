@@ -5,7 +5,7 @@ import { AssetConst } from '@/platform/AssetConst';
 import { flip, type Point } from '@/platform/canvas/geometry';
 import { Label, Picture, qualityColor } from '@/ui';
 import { MapLabel } from '@/ui/map/MapLabel';
-import { type BattleField, PLAIN_QUALITY } from './BattleField';
+import { type BattleField, CELL_SIZE, PLAIN_QUALITY } from './BattleField';
 import css from './Fight.module.css';
 import type { Soldier } from './Soldier';
 import { roundelOf } from './scene';
@@ -29,7 +29,8 @@ function Following({
     () =>
       computed(() => {
         const { x, y } = flip(place(soldier));
-        return `translate: ${Math.round(x)}px ${Math.round(y)}px`;
+        // Nearer rows cover farther ones.
+        return `translate: ${Math.round(x)}px ${Math.round(y)}px; z-index: ${Math.floor(y / CELL_SIZE)}`;
       }),
     [soldier, place],
   );
@@ -50,13 +51,13 @@ function UnitBar({ soldier, own }: UnitProps) {
   return (
     <div class={css.unit} style={style} data-own={own} data-routed={left <= 0} data-anchor="unit" data-row={battleId}>
       {heroQuality !== PLAIN_QUALITY && (
-        <Picture class={css.face} src={AssetConst.getHeroUrl(iconId)} size={44} round />
+        <Picture class={css.face} src={AssetConst.getHeroUrl(iconId)} size={40} round />
       )}
       <Label class={css.name} quality={heroQuality} truncate>
         {heroName}
       </Label>
       <span class={css.troops}>
-        <Picture src={AssetConst.getTroopIdUrl2(troopId)} size={28} />
+        <Picture src={AssetConst.getTroopIdUrl2(troopId)} size={22} />
         {left}
       </span>
     </div>
@@ -79,9 +80,13 @@ function Unit({ soldier, own }: UnitProps) {
 
 function Floaters({ field }: { field: BattleField }) {
   return field.effects.floaters.value.map(({ id, at, loss }) => (
-    <MapLabel key={id} at={at} bare>
+    <MapLabel key={id} at={at} side={loss && 'above'} bare>
       {loss ? (
-        <span class={css.loss} data-own={loss.attack === field.report.viewerIsAttack}>
+        <span
+          class={css.loss}
+          style={{ '--line': loss.line }}
+          data-own={loss.hero.attack === field.report.viewerIsAttack}
+        >
           {-loss.count}
         </span>
       ) : (
@@ -95,9 +100,15 @@ function Floaters({ field }: { field: BattleField }) {
 export function FieldLabels({ field }: { field: BattleField }) {
   return (
     <>
-      {field.soldiers.value.map((soldier) => (
-        <Unit key={soldier.hero.battleId} soldier={soldier} own={soldier.hero.attack === field.report.viewerIsAttack} />
-      ))}
+      <div class={css.units}>
+        {field.soldiers.value.map((soldier) => (
+          <Unit
+            key={soldier.hero.battleId}
+            soldier={soldier}
+            own={soldier.hero.attack === field.report.viewerIsAttack}
+          />
+        ))}
+      </div>
       <Floaters field={field} />
     </>
   );

@@ -44,6 +44,10 @@ export class FieldPainter {
     return Math.max(this.backdrop.texture.width, this.gridWidth);
   }
 
+  clipsIn(atlas: string): number {
+    return Object.keys(this.atlases.get(atlas)?.animations ?? {}).length;
+  }
+
   /** A picture that is unknown or fails to load is left out of the replay. */
   async load(progress: (done: number, total: number) => void): Promise<void> {
     const known = atlasesOf(this.report).filter((path) => assets.has(path));

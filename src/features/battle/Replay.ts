@@ -71,7 +71,7 @@ export class Replay {
       strengths: this.strengths,
       sound: (name) => SoundUntils.playSound(name),
     };
-    this.field.value = new BattleField(this.report, this.painter.width, audience);
+    this.field.value = new BattleField(this.report, this.painter, audience);
     return this.field.value;
   }
 

@@ -16,6 +16,8 @@ export interface Ground {
   readonly clock: Timeline;
   readonly effects: Effects;
   readonly width: number;
+  /** How many animations the figures of this hero's troops have. */
+  clipsOf(hero: BattleHeroResult): number;
 }
 
 /** How far inside his own edge of the field a hero waits, and halts. */
@@ -34,6 +36,8 @@ export class Soldier {
   /** In random order, so that losses thin the ranks anywhere. */
   readonly figures: readonly { readonly offset: Point; readonly man: SoldierLit }[];
   readonly heroMan: SoldierLit;
+  /** Figures with a single animation play nothing else, and the first of them shoots for all. */
+  readonly isStill: boolean;
   nowDead = false;
   private readonly walker: Walker;
   private aim: { skill: Skill; target: Soldier } | undefined;
@@ -47,7 +51,9 @@ export class Soldier {
   ) {
     const { clock } = ground;
     const inwards = hero.attack ? Direction.RIGHT : Direction.LEFT;
-    const formation = formationOf(BattleInfo.getTroopZheng(hero.troopId));
+    const clips = ground.clipsOf(hero);
+    const formation = clips > 0 ? formationOf(BattleInfo.getTroopZheng(hero.troopId)) : [];
+    this.isStill = clips === 1;
     this.num.value = hero.num;
     this.walker = new Walker(clock, at);
     this.figures = formation
@@ -87,12 +93,14 @@ export class Soldier {
     if (this.nowDead) return;
     this.aim = { skill, target };
     const direction = getDirection(this.at.x, this.at.y, at.x, at.y);
-    for (const { man } of this.figures) man.startPlay(direction, this.orders);
+    const [first] = this.figures;
+    if (first && this.isStill) this.shoot(first.man.at);
+    else for (const { man } of this.figures) man.startPlay(direction, this.orders);
   }
 
   /** Takes the count that is left after a loss. */
   dead(left: number): void {
-    this.ground.effects.float(plus(this.at, LOSS_RISE), { count: this.num.value - left, attack: this.hero.attack });
+    this.ground.effects.setHp(this.hero, this.num.value - left, plus(this.at, LOSS_RISE));
     this.num.value = left;
     const kept = left > 0 ? figuresKept(this.figures.length, left, this.hero.num) : 0;
     for (const { man } of this.figures.slice(kept)) man.dead();

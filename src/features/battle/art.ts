@@ -17,6 +17,7 @@ export function unitArt({ attack, troopId, halo }: BattleHeroResult, { viewerIsA
   return {
     troop: `pred/soldier/${BattleInfo.getTroopFigure(troopId)}${colour}`,
     hero: `pred/soldier1/hero${colour}`,
+    ground: `pred/ground${colour}`,
     flag: `pred/flag${colour}`,
     halo: halo > 0 ? `pred/halo/${halo}` : undefined,
   };
@@ -35,13 +36,20 @@ export function skillOf(troopId: number, { skillId, crit }: { skillId: number; c
   };
 }
 
+export function areaEffectOf(effectId: number): string | undefined {
+  const name = BattleInfo.getEffectAniName(effectId);
+  return name ? `pred/aeffect/${name}` : undefined;
+}
+
 /** Every atlas that a report's replay can ask for. */
 export function atlasesOf(report: BattleReport): string[] {
   const troopIds = new Map(report.heros.map(({ battleId, troopId }) => [battleId, troopId]));
-  const attacks = report.groups.flatMap(({ actions }) => actions.filter((action) => action.kind === 'attack'));
+  const actions = report.groups.flatMap((group) => group.actions);
+  const attacks = actions.filter((action) => action.kind === 'attack');
   const paths = [
     ...report.heros.flatMap((hero) => Object.values(unitArt(hero, report))),
     ...attacks.flatMap((attack) => Object.values(skillOf(troopIds.get(attack.id) ?? 0, attack))),
+    ...actions.filter((action) => action.kind === 'effect').map(({ effectId }) => areaEffectOf(effectId)),
   ];
   return [...new Set([DEATH_EFFECT, WEATHER_ATLAS, ...paths.filter((path) => path !== undefined)])];
 }

@@ -2,12 +2,15 @@ import type { Point } from '@/platform/canvas/geometry';
 
 const places = (...offsets: [number, number][]) => offsets.map(([x, y]) => ({ x, y }));
 
-/** Where the figures stand from their unit's point, by formation kind: a block, two ranks, one engine, a troop of horse. */
+/**
+ * Where the figures stand from their unit's point, by formation kind: a block, two ranks, one engine, a troop of horse.
+ * Each keeps well inside its cell, so that neighbours don't merge into one crowd.
+ */
 const FORMATIONS: readonly (readonly Point[])[] = [
-  places([-34, 26], [4, 26], [42, 26], [-46, 0], [-8, 0], [30, 0], [-38, -26], [0, -26], [38, -26]),
-  places([-22, 27], [30, 27], [-40, 9], [12, 9], [-18, -9], [36, -9], [-38, -27], [14, -27]),
+  places([-27, 20], [4, 20], [35, 20], [-37, 0], [-6, 0], [25, 0], [-30, -20], [1, -20], [32, -20]),
+  places([-16, 21], [28, 21], [-34, 7], [10, 7], [-14, -7], [32, -7], [-32, -21], [12, -21]),
   places([0, 0]),
-  places([-30, 24], [34, 22], [0, 0], [-36, -22], [30, -26]),
+  places([-26, 12], [28, 11], [0, -4], [-29, -19], [25, -21]),
 ];
 
 /** Above each percentage of its troops, a unit shows this share of its figures, and one more. */

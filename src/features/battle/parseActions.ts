@@ -8,7 +8,8 @@ export type Action =
   | { kind: 'move'; id: number; cell: Point; ticks: number }
   | { kind: 'attack'; id: number; targetId: number; crit: boolean; skillId: number }
   | { kind: 'dead'; id: number; left: number }
-  | { kind: 'hp'; attack: number; defence: number };
+  | { kind: 'hp'; attack: number; defence: number }
+  | { kind: 'effect'; id: number; effectId: number; cells: readonly Point[] };
 
 export interface ActionGroup {
   /** In ticks from the start of the play. */
@@ -24,7 +25,16 @@ function cellOf(field = ''): Point {
   return { x: required(x), y: required(y) };
 }
 
-const READERS: Record<ActionKind, (fields: string[]) => Action | undefined> = {
+/** Each target is a unit's id and its cell, and ends in a dash. */
+function cellsOf(targets = ''): Point[] {
+  const cells = targets.split('-').map((target) => cellOf(target.slice(target.indexOf(',') + 1)));
+  return cells.filter(({ x, y }) => Number.isFinite(x + y));
+}
+
+/** The area effect is a kind of action for which a report has no column as yet. */
+type Kind = ActionKind | 'effect';
+
+const READERS: Record<Kind, (fields: string[]) => Action | undefined> = {
   enter: ([id, cell, facing]) => ({
     kind: 'enter',
     id: required(id),
@@ -43,21 +53,32 @@ const READERS: Record<ActionKind, (fields: string[]) => Action | undefined> = {
   // A hurt shows nothing: the dead column carries the new count, and the last column the strengths.
   hurt: () => undefined,
   hp: ([attack, defence]) => ({ kind: 'hp', attack: decimal(attack), defence: decimal(defence) }),
+  effect: ([id, effect, , targets]) => ({
+    kind: 'effect',
+    id: required(id),
+    effectId: required(effect),
+    cells: cellsOf(targets),
+  }),
 };
 
-function isSound(action: Action | undefined): action is Action {
-  if (!action) return false;
+function isSound(action: Action): boolean {
   const values = [...Object.values(action), ...('cell' in action ? Object.values(action.cell) : [])];
   return values.every((value) => typeof value !== 'number' || Number.isFinite(value));
 }
 
-/** A line without a time gives no group, and an action that lacks a number it needs is left out. */
+/** A text that lacks a number which its action needs gives none. */
+export function createAction(kind: Kind, text: string): Action | undefined {
+  const action = READERS[kind](text.split('_'));
+  return action && isSound(action) ? action : undefined;
+}
+
+/** A line without a time gives no group. */
 export function parseGroup(line: string): ActionGroup | undefined {
   const [first, ...columns] = line.split(':');
   const time = required(first);
   if (!Number.isFinite(time)) return undefined;
   const actions = ACTION_COLUMNS.flatMap((kind, index) =>
-    (columns[index] ?? '').split('|').map((text) => READERS[kind](text.split('_'))),
+    (columns[index] ?? '').split('|').flatMap((text) => createAction(kind, text) ?? []),
   );
-  return { time, actions: actions.filter(isSound) };
+  return { time, actions };
 }

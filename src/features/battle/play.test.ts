@@ -5,22 +5,29 @@ import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { loadTables } from '@/rules/loadTablesFromDisk';
 import type { Markup } from '@/rules/text';
 import { ActionControl } from './ActionControl';
+import { atlasesOf } from './art';
 import { BattleField } from './BattleField';
+import { createAction } from './parseActions';
 import { parseReport } from './parseReport';
+import { SoldierBar } from './SoldierBar';
 import { SAMPLE_HEAD, sampleReport } from './sampleReport';
 import { sceneOf } from './scene';
 
 beforeAll(() => loadTables());
 
-function play(text: string) {
+function play(text: string, clips = 15) {
   const heard: [number, string][] = [];
   const tips: [number, string][] = [];
   const strengths = signal({ attack: 0, defence: 0 });
-  const field: BattleField = new BattleField(parseReport(text), 1500, {
-    playerId: 1,
-    strengths,
-    sound: (name) => heard.push([field.clock.now, name]),
-  });
+  const field: BattleField = new BattleField(
+    parseReport(text),
+    { width: 1500, clipsIn: () => clips },
+    {
+      playerId: 1,
+      strengths,
+      sound: (name) => heard.push([field.clock.now, name]),
+    },
+  );
   const told = new Set<Markup>();
   field.tips.shown.subscribe((shown) => {
     for (const tip of shown.filter((each) => !told.has(each))) {
@@ -108,6 +115,49 @@ describe('a hand-written report', () => {
     ]);
     expect(heard).toContainEqual([2500, BattleInfo.getSkillHitSound(1)]);
   });
+});
+
+it.each([
+  ['of one animation shoot once, at once', 1, 1],
+  ['whose pictures are missing never shoot', 0, 0],
+])('archers %s', (_, clips, shots) => {
+  const { until, field, living } = play(sampleReport(), clips);
+  until(2000);
+  expect([field.effects.shots.size, living(2)]).toEqual([shots, 8 * shots]);
+  until(4900);
+  expect(field.effects.shots.size).toBe(0);
+});
+
+it("writes a unit's quick losses one above another", () => {
+  const { until, field } = play(sampleReport(['1:1_0,0|3_1,0', '2::::1_90|3_80|1_70', '5::::1_60', '12::::1_50']));
+  const lines = () => field.effects.floaters.value.map(({ loss }) => loss?.line);
+  until(500);
+  expect(lines()).toEqual([0, 0, 1, 2]);
+  until(1200);
+  expect(lines()).toEqual([2, 0]);
+});
+
+it('loads an area effect, and plays it once at each of its cells', () => {
+  const { until, field } = play(sampleReport([]));
+  const actions = ['1_1_火计_5,0,0-9,9,3-', '1_99_?_5,0,0-'].flatMap((text) => createAction('effect', text) ?? []);
+  const atlas = 'pred/aeffect/fire';
+  expect(atlasesOf({ ...field.report, groups: [{ time: 0, actions }] })).toContain(atlas);
+  for (const action of actions) field.submit(action);
+  expect(sceneOf(field)).toMatchObject([
+    { atlas, at: { x: 75, y: 525 } },
+    { atlas, at: { x: 1425, y: 75 } },
+  ]);
+  until(2000);
+  expect(sceneOf(field)).toEqual([]);
+});
+
+it("a troop's bar counts reinforcements and losses, and is full again for a replay", () => {
+  const bar = new SoldierBar(1, 100);
+  bar.deadNum(30);
+  bar.addMax(50);
+  expect([bar.num.value, bar.max.value]).toEqual([120, 150]);
+  bar.reSet();
+  expect(bar.num.value).toBe(150);
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import type { Point } from '@/platform/canvas/geometry';
-import { Animation, clipName, isMirrored } from '@/rules/battle/ArrowUtils';
+import { Animation, clipName, Direction, isMirrored } from '@/rules/battle/ArrowUtils';
 import { unitArt } from './art';
 import type { BattleField } from './BattleField';
 import type { Shot } from './Effects';
@@ -30,7 +30,9 @@ const CLIP_MS: Record<number, number> = {
 const LOOP_MS = 900;
 const FALL = { ms: 500, radians: 1.1 };
 /** A figure's point is at his waist, and his picture is placed by his feet. */
-const TO_FEET = { x: 0, y: -28 };
+const TO_FEET = { x: 0, y: -40 };
+const TO_HALO = { x: 0, y: -20 };
+const STILL_CLIP = clipName(Animation.STAND, Direction.UP);
 const BANNER_BEHIND = 26;
 /** From the foot of the pole to the middle of the banner's roundel. */
 const ROUNDEL = { behind: 32, up: 116 };
@@ -50,13 +52,13 @@ const poleOf = (man: SoldierLit) => plus(man.at, { x: backwards(man) * BANNER_BE
 export const roundelOf = ({ heroMan }: Soldier) =>
   plus(poleOf(heroMan), { x: backwards(heroMan) * ROUNDEL.behind, y: ROUNDEL.up });
 
-function figureCels(atlas: string, man: SoldierLit, now: number): Cel[] {
+function figureCels(atlas: string, man: SoldierLit, now: number, isStill = false): Cel[] {
   const fallen = man.diedAt === undefined ? 0 : (now - man.diedAt) / FALL.ms;
   if (fallen >= 1) return [];
   return [
     {
       atlas,
-      clip: clipName(man.kind, man.dir),
+      clip: isStill ? STILL_CLIP : clipName(man.kind, man.dir),
       cycles: (now - man.since) / (CLIP_MS[man.kind] ?? LOOP_MS),
       at: plus(man.at, TO_FEET),
       mirrored: isMirrored(man.dir),
@@ -74,14 +76,15 @@ function shotCel({ atlas, flight, since }: Shot, now: number): Cel {
 
 /** What the field looks like now, from the bottom up. */
 export function sceneOf({ soldiers, effects, report, clock: { now } }: BattleField): Cel[] {
-  const halos: Cel[] = [];
+  const underfoot: Cel[] = [];
   const standing: Cel[] = [];
-  for (const { hero, heroMan, figures, shown, at } of soldiers.value) {
+  for (const { hero, heroMan, figures, isStill, nowDead, shown, at } of soldiers.value) {
     const art = unitArt(hero, report);
-    if (art.halo && shown.value) halos.push(loop(art.halo, plus(at, TO_FEET), now));
+    if (!nowDead) underfoot.push(loop(art.ground, plus(at, TO_FEET), now));
+    if (art.halo && shown.value) underfoot.push(loop(art.halo, plus(at, TO_HALO), now));
     const flag = { ...loop(art.flag, poleOf(heroMan), now + heroMan.atkTime), mirrored: !isMirrored(heroMan.dir) };
     standing.push(flag, ...figureCels(art.hero, heroMan, now));
-    for (const { man } of figures) standing.push(...figureCels(art.troop, man, now));
+    for (const { man } of figures) standing.push(...figureCels(art.troop, man, now, isStill));
   }
   const flashes = [...effects.flashes].map(({ atlas, at, since, duration }) => ({
     atlas,
@@ -90,7 +93,7 @@ export function sceneOf({ soldiers, effects, report, clock: { now } }: BattleFie
     cycles: (now - since) / duration,
   }));
   return [
-    ...halos,
+    ...underfoot,
     ...farthestFirst(standing),
     ...[...effects.shots].map((shot) => shotCel(shot, now)),
     ...farthestFirst(flashes),

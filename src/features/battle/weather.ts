@@ -24,7 +24,7 @@ export const WEATHERS: Readonly<Record<number, Weather>> = {
   1: { name: '雨天', tint: '#b4c0d2', clip: 'rain', count: 90, drift: { x: -420, y: -1400 } },
   [SUNNY]: { name: '晴天', clip: 'mote', count: 14, drift: { x: 14, y: 10 }, sway: 30, alpha: 0.7 },
   3: { name: '阴天', tint: '#cfd2da', clip: 'shade', count: 4, drift: { x: 30, y: 0 }, scale: 3, alpha: 0.2 },
-  4: { name: '雾天', tint: '#dfe4e6', clip: 'mist', count: 4, drift: { x: 26, y: 0 }, scale: 3.6, alpha: 0.45 },
+  4: { name: '雾天', tint: '#dfe4e6', clip: 'mist', count: 4, drift: { x: 26, y: 0 }, scale: 3.6, alpha: 0.3 },
   5: { name: '大风', clip: 'leaf', count: 28, drift: { x: 620, y: -90 }, sway: 50, spin: 6 },
   6: { name: '雪天', tint: '#dde5f2', clip: 'snow', count: 90, drift: { x: -40, y: -110 }, sway: 24 },
 };

@@ -1,5 +1,6 @@
-import { buildDuration, canFinishFree, secondsUntil } from '@/game/speedups/queueTimes';
+import { buildDuration, canFinishFree } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { secondsUntil } from '@/game/TimeManager';
 import type { BuildingBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { StringUtil, texts } from '@/rules/text';

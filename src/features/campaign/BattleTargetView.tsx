@@ -13,7 +13,7 @@ function TargetCard({ id }: { id: number }) {
   return (
     <>
       <Picture src={AssetConst.getBattleTarget(id)} size={146} grey={!isOpen} />
-      <Column grow gap={8}>
+      <Column grow gap={isOpen ? 8 : 0}>
         <Row justify="between">
           <Label title size="huge" tone={isOpen ? 'gold' : 'dim'}>
             {FightInfo.getBattleTargetTitle(id)}
@@ -29,7 +29,11 @@ function TargetCard({ id }: { id: number }) {
         <Label size="small" tone="dim">
           {FightInfo.getBattleTargetDesc(id)}
         </Label>
-        {!isOpen && <Label color="#eb0e0e">{player.getFunctionalDes(feature)}</Label>}
+        {!isOpen && (
+          <Label color="#eb0e0e" style={{ fontSize: '40px', lineHeight: 1 }}>
+            {player.getFunctionalDes(feature)}
+          </Label>
+        )}
       </Column>
     </>
   );

@@ -1,4 +1,4 @@
-import { openArenaMainView } from '@/game/arena/openArenaMainView';
+import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
 import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
@@ -64,6 +64,6 @@ export const TARGETS: Readonly<Record<number, CampaignTarget>> = {
     feature: OpenFunctionId.pvpRoom,
     start: asking(() => request.pvpBattle_getPvpRoomInfoList(1, LegionConstants.PVPAGESIZE)),
   },
-  7: { start: openArenaMainView },
+  7: { start: () => ArenaViewManager.instance.openArenaMainView() },
   8: { start: asking(() => request.hero_getMypInfoAll()) },
 };

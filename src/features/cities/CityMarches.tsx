@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { BattleConstants, type MapMarchBean, present } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import { Button, Column, Countdown, Label, List, openView, PanelConst, Plate, Tabs, Tag } from '@/ui';
@@ -25,12 +25,7 @@ function MarchRow({ march }: { march: MapMarchBean }) {
       </Column>
       <Column gap={0} align="end">
         {march.marchType === BattleConstants.MARCH_STATUS_DEFENDED_MAP && <Tag tone="green">驻</Tag>}
-        <Countdown
-          size="small"
-          until={march.endTime}
-          now={() => TimeManager.instance.currentTimeMills()}
-          format={timeLeft}
-        />
+        <Countdown size="small" until={march.endTime} now={serverNow} format={timeLeft} />
       </Column>
     </>
   );

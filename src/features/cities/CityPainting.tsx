@@ -8,7 +8,7 @@ import css from './cities.module.css';
 export function CityPainting(props: BoxProps & { city: MapCityBean; children?: ComponentChildren }) {
   return (
     <div {...box(props, css.painting)}>
-      <img class={css.canvas} src={AssetConst.getAllRes(`scene/city/${props.city.cityType}`)} alt="" />
+      <img class={css.canvas} src={AssetConst.getCitySceneUrl(props.city.cityType)} alt="" />
       {props.children}
     </div>
   );

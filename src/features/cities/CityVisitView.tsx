@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { refreshMapAround } from '@/game/missions/orders';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { ItmeType, MapCityBean, NetConst, present } from '@/protocol';
 import { markup, texts } from '@/rules/text';
 import { BaseView, Button, Heading, Label, List, openView, PanelConst, Plate, RichText, Row, Window } from '@/ui';
@@ -59,7 +59,7 @@ export class CityVisitView extends BaseView<{ bean: MapCityBean }> {
 
   private visit() {
     const bean = this.bean.value;
-    const obstacle = visitObstacle(bean, TimeManager.instance.currentTimeMills());
+    const obstacle = visitObstacle(bean, serverNow());
     if (obstacle) this.showMsg(t(obstacle));
     else openView(PanelConst.VisitHeroSeletecdView, { bean });
   }

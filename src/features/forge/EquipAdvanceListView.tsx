@@ -8,7 +8,7 @@ import { comparedLines } from './bonuses';
 import { Flourish } from './Flourish';
 import { Becomes, Exhibit } from './Hearth';
 import { PiecePage } from './PiecePage';
-import type { Piece } from './pieces';
+import { lookOf, type Piece } from './pieces';
 import { NO_EQUIPMENT, t } from './wording';
 
 /** The smithy's page that turns a piece into the next of its line. */
@@ -40,7 +40,7 @@ export class EquipAdvanceListView extends PiecePage {
       <Bench
         exhibits={
           <>
-            <Exhibit name="current" type={type} level={equip.level} flourish={this.flourish} />
+            <Exhibit name="current" type={lookOf(piece)} level={equip.level} flourish={this.flourish} />
             <Becomes />
             <Exhibit name="next" type={target} level={equip.level} />
           </>

@@ -8,7 +8,7 @@ import { Bench, BonusSection, Section } from './Bench';
 import { bonusLines } from './bonuses';
 import { Exhibit } from './Hearth';
 import { PiecePage } from './PiecePage';
-import type { Piece } from './pieces';
+import { lookOf, type Piece } from './pieces';
 import { decomposeQuestion, salvageOf } from './salvage';
 import { NO_EQUIPMENT, t } from './wording';
 
@@ -36,10 +36,11 @@ export class EquipDecomposeListView extends PiecePage {
     return <Bench exhibits={exhibit} buttons={this.renderButton(undefined)} />;
   }
 
-  protected override renderBench({ equip, type }: Piece) {
+  protected override renderBench(piece: Piece) {
+    const { equip } = piece;
     return (
       <Bench
-        exhibits={<Exhibit type={type} level={equip.level} />}
+        exhibits={<Exhibit type={lookOf(piece)} level={equip.level} />}
         terms={<Label tone="dim">分解后装备将会消失</Label>}
         buttons={this.renderButton(equip)}
       >

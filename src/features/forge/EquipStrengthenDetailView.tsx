@@ -8,7 +8,7 @@ import { requireAdvanceRule } from './advancing';
 import { Bench, Section } from './Bench';
 import { Flourish } from './Flourish';
 import { Becomes, Exhibit } from './Hearth';
-import { type Piece, withType } from './pieces';
+import { lookOf, type Piece, withType } from './pieces';
 import { mayStrengthen, strengthCosts } from './strengthening';
 import { TroopBonuses } from './TroopBonuses';
 import { WornPieceView } from './WornPieceView';
@@ -34,14 +34,14 @@ export class EquipStrengthenDetailView extends WornPieceView {
   }
 
   protected override renderBench(piece: Piece) {
-    const { equip, type } = piece;
+    const { equip } = piece;
     return (
       <Bench
         exhibits={
           <>
-            <Exhibit name="current" type={type} note={levelText(equip.level)} flourish={this.flourish} />
+            <Exhibit name="current" type={lookOf(piece)} note={levelText(equip.level)} flourish={this.flourish} />
             <Becomes />
-            <Exhibit name="next" type={type} note={levelText(equip.level + 1)} />
+            <Exhibit name="next" type={lookOf(piece)} note={levelText(equip.level + 1)} />
           </>
         }
         buttons={

@@ -9,7 +9,7 @@ import { gainLines } from './bonuses';
 import { Flourish } from './Flourish';
 import { Exhibit } from './Hearth';
 import { PiecePage } from './PiecePage';
-import type { Piece } from './pieces';
+import { lookOf, type Piece } from './pieces';
 import { mayStrengthen, strengthCosts } from './strengthening';
 import { t } from './wording';
 
@@ -41,11 +41,12 @@ export class EquipStrengthenListView extends PiecePage {
     );
   }
 
-  protected override renderBench({ equip, type }: Piece) {
+  protected override renderBench(piece: Piece) {
+    const { equip } = piece;
     const [currency, stones] = strengthCosts(equip);
     return (
       <Bench
-        exhibits={<Exhibit type={type} level={equip.level} flourish={this.flourish} />}
+        exhibits={<Exhibit type={lookOf(piece)} level={equip.level} flourish={this.flourish} />}
         terms={<CurrencyLine need={currency} />}
         buttons={
           <>

@@ -17,6 +17,13 @@ export interface Piece {
   readonly type: EquipType;
 }
 
+/** A piece is drawn with its own picture and quality, which the server may set apart from its template's. */
+export const lookOf = ({ equip, type }: Piece) => ({
+  name: type.name,
+  icon: equip.icon ?? type.icon,
+  quality: equip.quality,
+});
+
 export const isOfPart = (type: EquipType | undefined, part: number) => part === ALL_PARTS || type?.part === part;
 
 /** Nothing for a piece whose template the tables lack. */

@@ -28,10 +28,12 @@ import { followedHero } from './followedHero';
 import { HoneAid } from './HoneAid';
 import { sacrificesFor } from './heroLists';
 import { type HoneAttempt, NEW_ATTEMPT, sacrificeText, successRate, withSacrifice } from './honeAttempt';
+import { LimitReached } from './LimitReached';
 import { Showcase } from './Showcase';
 import { StarPath } from './StarPath';
 import { itemName, t } from './wording';
 
+const TITLE = '武将磨砺';
 const STAR_CAPTIONS = ['炼皮', '炼筋', '铭脏', '铭骨', '铭腑'];
 
 const rules = HeroUpgradeDataManager.instance;
@@ -67,10 +69,14 @@ export class HeroUpgradeView extends BaseView<HeroBean> {
   override render() {
     const hero = this.hero.value;
     const rule = rules.getUpgradeRule(hero);
-    if (!rule) return null;
+    if (!rule) {
+      return (
+        <LimitReached title={TITLE} hero={hero} text={t('hero_upgrade.次数上限')} onClose={() => this.onClose()} />
+      );
+    }
     const { rateItems, isProtected } = this.attempt.value;
     return (
-      <Window title="武将磨砺" size="full" row onClose={() => this.onClose()}>
+      <Window title={TITLE} size="full" row onClose={() => this.onClose()}>
         <Showcase quality={hero.quality} width={570} justify="evenly">
           <HeroCard hero={hero} size={420} rebirth />
           <Label name="txt_rate" size="large" bold tone="green" outlined>

@@ -13,9 +13,12 @@ import { HeroCard } from '@/widgets/HeroCard';
 import { ItemCell } from '@/widgets/ItemCell';
 import { TierStars } from '@/widgets/TierStars';
 import { followedHero } from './followedHero';
+import { LimitReached } from './LimitReached';
 import { Showcase } from './Showcase';
 import { StarPath } from './StarPath';
 import { GAIN_COLOR, itemName, LACK_COLOR, t } from './wording';
+
+const TITLE = '武将升段';
 
 const EXPLANATION = [
   '1. 消耗武将碎片，可以提升武将的段位。',
@@ -54,6 +57,10 @@ export class HeroWineView extends BaseView<HeroBean> {
     return HeroWineDataManager.instance.getHeroWineData(this.hero.value);
   }
 
+  private get limitText(): string {
+    return t('hero_wine.武将最大升段次数', { count: this.hero.value.wineCount });
+  }
+
   override init() {
     this.onSuccess(NetConst.Hero_getWineAttrPoint_Reader, ({ pointNum }) => {
       this.pointsPerRank.value = pointNum;
@@ -69,12 +76,12 @@ export class HeroWineView extends BaseView<HeroBean> {
 
   override render() {
     const { rule } = this;
-    if (!rule) return null;
     const hero = this.hero.value;
+    if (!rule) return <LimitReached title={TITLE} hero={hero} text={this.limitText} onClose={() => this.onClose()} />;
     const points = this.pointsPerRank.value;
     const [item] = present(rule.items);
     return (
-      <Window title="武将升段" size="full" row onClose={() => this.onClose()}>
+      <Window title={TITLE} size="full" row onClose={() => this.onClose()}>
         <Showcase quality={hero.quality} width={570} justify="evenly">
           <HeroCard hero={hero} size={420} rebirth />
           <TierStars count={hero.wineCount} size={60} />
@@ -115,7 +122,7 @@ export class HeroWineView extends BaseView<HeroBean> {
 
   private ranked() {
     if (this.rule) return this.showMsg(t('hero_wine.武将升段成功'));
-    this.showMsg(t('hero_wine.武将最大升段次数', { count: this.hero.value.wineCount }));
+    this.showMsg(this.limitText);
     this.onClose();
   }
 }

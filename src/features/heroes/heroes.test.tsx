@@ -174,3 +174,13 @@ it('says that the limit is reached where no rule leads further', () => {
   expect(toast.mock.calls.map(([text]) => text)).toEqual(['武将最多只能转生1次。', '进阶成功', '磨砺次数已达上限']);
   expect([shown('RebirthDialog'), shown('HeroUpgradeView')]).toEqual([undefined, undefined]);
 });
+
+it('leaves a way out when the push of the last hone comes after its reply', () => {
+  serve([hero(1)], [], { upgradeRuleBeans: [UpgradeRuleBean.create({ count: 1 })] });
+  act(() => void openView(PanelConst.HeroUpgradeView, hero(1)));
+  act(() => gameNet.emit(NetConst.Hero_upgradeSegment_Reader, CommonResponse.create({})));
+  push(hero(1, { segmentCount: 1 }));
+  expect(shown('HeroUpgradeView')).toContain('磨砺次数已达上限');
+  tap('关闭');
+  expect(shown('HeroUpgradeView')).toBeUndefined();
+});

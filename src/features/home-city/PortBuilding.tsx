@@ -1,4 +1,4 @@
-import { openArenaMainView } from '@/game/arena/openArenaMainView';
+import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
 import { enterPrison } from '@/game/heroes/enterPrison';
 import { Player } from '@/game/player/Player';
 import type { Point, Size } from '@/platform/canvas/geometry';
@@ -23,7 +23,7 @@ const PORTALS: Portal[] = [
   { width: 320, height: 250, enter: behind(OpenFunctionId.market, () => openView(PanelConst.MarketView)) },
   { width: 420, height: 210, enter: behind(OpenFunctionId.field_test, () => openView(PanelConst.HeroInjureView)) },
   { width: 260, height: 190, enter: behind(OpenFunctionId.equipHandle, () => openView(PanelConst.EquipHandleView)) },
-  { width: 340, height: 240, enter: openArenaMainView },
+  { width: 340, height: 240, enter: () => ArenaViewManager.instance.openArenaMainView() },
   { width: 280, height: 220, enter: () => enterPrison(HeroConstants.HERO_STATUS_MY_CAPTIVE) },
 ];
 

@@ -1,4 +1,4 @@
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import type { Point } from '@/platform/canvas/geometry';
 import { StringUtil } from '@/rules/text';
 import { everySecond, ProgressBar } from '@/ui';
@@ -34,7 +34,7 @@ export function Notice({ at, urgent, children }: { at: Point; urgent?: boolean; 
 
 export function WorkBar({ at, work }: { at: Point; work: Work }) {
   everySecond();
-  const { left, done, isFree } = progressOf(work, TimeManager.instance.currentTimeMills());
+  const { left, done, isFree } = progressOf(work, serverNow());
   const tone = work.kind === 'research' || work.kind === 'recruit' ? 'blue' : 'green';
   return (
     <MapLabel at={at} bare class={css.work}>

@@ -1,11 +1,11 @@
 import type { ComponentChildren } from 'preact';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import type { InjurePlayerTroop } from '@/protocol';
 import { everySecond } from '@/ui';
 import css from './CureDial.module.css';
 
 function stepDone({ mins, nextTime }: InjurePlayerTroop): number {
-  const left = (nextTime - TimeManager.instance.currentTimeMills()) / (mins * 60_000);
+  const left = (nextTime - serverNow()) / (mins * 60_000);
   return Math.min(Math.max(1 - left, 0), 1);
 }
 

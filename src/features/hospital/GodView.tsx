@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { playerRecord } from '@/game/player/playerRecord';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { askForWounded, CURE_REPLIES, cureClock, offerCureAll } from '@/game/troops/hospital';
 import { AssetConst } from '@/platform/AssetConst';
 import {
@@ -32,7 +32,6 @@ import {
 import { CureDial } from './CureDial';
 import { Figure } from './Figure';
 
-const now = () => TimeManager.instance.currentTimeMills();
 const { getNum } = StringUtil;
 
 /** The hospital as the server last described it. */
@@ -52,7 +51,7 @@ export class GodView extends BaseView<BuildingBean | undefined> {
     this.onSuccess(NetConst.Troop_getInjureTroopsTime_Reader, (reply) => this.takeList(reply));
     for (const reply of CURE_REPLIES) this.onSuccess(reply, askForWounded);
     this.scope.every(1000, () => {
-      if (this.stepEnd === undefined || this.stepEnd > now()) return;
+      if (this.stepEnd === undefined || this.stepEnd > serverNow()) return;
       this.stepEnd = undefined;
       askForWounded();
     });
@@ -82,7 +81,9 @@ export class GodView extends BaseView<BuildingBean | undefined> {
               size={380}
               style={{ margin: '-70px 0 -40px' }}
             />
-            <Figure caption="剩余治疗时间">{ward ? <Countdown until={ward.curedAt} now={now} /> : '00：00：00'}</Figure>
+            <Figure caption="剩余治疗时间">
+              {ward ? <Countdown until={ward.curedAt} now={serverNow} /> : '00：00：00'}
+            </Figure>
           </CureDial>
           <Cells columns={3}>
             <Figure caption="伤兵总数">
@@ -116,7 +117,7 @@ export class GodView extends BaseView<BuildingBean | undefined> {
     const entries = present(troops);
     if (entries.length === 0) return this.onClose();
     const figures = cureFigures(entries, cureClock());
-    this.ward.value = { ...figures, entries, beds: upMax, curedAt: now() + figures.seconds * 1000 };
+    this.ward.value = { ...figures, entries, beds: upMax, curedAt: serverNow() + figures.seconds * 1000 };
     this.stepEnd = entries[0]?.nextTime;
   }
 

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { type ResourceKey, ResourceKeys } from '@/game/resources/ResourceKey';
 import { ResourcesInfo } from '@/game/resources/ResourcesInfo';
-import { secondsUntil } from '@/game/speedups/queueTimes';
+import { secondsUntil } from '@/game/TimeManager';
 import { request } from '@/net';
 import type { OffLinkBean } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';

@@ -1,5 +1,5 @@
 import type { Signal } from '@preact/signals';
-import { secondsUntil } from '@/game/speedups/queueTimes';
+import { secondsUntil } from '@/game/TimeManager';
 import { AssetConst } from '@/platform/AssetConst';
 import { StringUtil, texts } from '@/rules/text';
 import {

@@ -1,7 +1,5 @@
 import { signal } from '@preact/signals';
-import { director } from '@/game/session/director';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
-import { host } from '@/platform/host';
 import { LocalStorageName } from '@/protocol';
 
 /** The player's consent to the service agreement and the privacy policy, without which nothing is sent. */
@@ -32,10 +30,5 @@ export class Agreement {
     this.toggleAgree(true);
     this.waiting?.();
     this.waiting = undefined;
-  }
-
-  refuse(): void {
-    if (host.isAndroid) host.call('fin');
-    else director.endGame();
   }
 }

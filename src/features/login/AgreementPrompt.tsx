@@ -1,3 +1,4 @@
+import { quitGame } from '@/game/session/director';
 import { BaseView, Button, Window } from '@/ui';
 import type { Agreement } from './Agreement';
 import { AgreementLinks } from './AgreementLinks';
@@ -13,7 +14,7 @@ export class AgreementPrompt extends BaseView {
   override render() {
     const buttons = (
       <>
-        <Button name="btn_refuse" kind="lacquer" onClick={() => this.agreement.refuse()}>
+        <Button name="btn_refuse" kind="lacquer" onClick={quitGame}>
           拒 绝
         </Button>
         <Button name="btn_agree" onClick={() => this.accept()}>

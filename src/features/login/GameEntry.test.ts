@@ -31,9 +31,11 @@ it('goes no further when the server demands a newer client', () => {
   expect(entry.entering.value).toBe(true);
 });
 
-it('stays, with a toast, when the snapshot is one that no manager takes', () => {
-  const snapshot = LoginInfoResponse.create({ needCreatePlayer: true, playerInfo: PlayerInfoBean.create({}) });
-  gameNet.emit(NetConst.User_newLogin_Reader, snapshot);
+it.each([
+  ['asks for a new player', { needCreatePlayer: true, playerInfo: PlayerInfoBean.create({}) }],
+  ['lacks the player', {}],
+])('stays, with a toast, when the snapshot %s', (_, fields) => {
+  gameNet.emit(NetConst.User_newLogin_Reader, LoginInfoResponse.create(fields));
   expect(toast).toHaveBeenCalledOnce();
   expect(send).not.toHaveBeenCalled();
   expect(entry.entering.value).toBe(false);

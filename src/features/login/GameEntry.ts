@@ -84,10 +84,8 @@ export class GameEntry {
       request.hero_getDeCommInfo();
       request.user_getGuideNum();
       this.onEntered();
-    } else if (reply.ok !== OK_DEFAULT) {
-      dialogs.showMsg(reply.errorMsg);
-    } else if (reply.needCreatePlayer) {
-      dialogs.showMsg(t('login.无角色'));
+    } else {
+      dialogs.showMsg(reply.ok === OK_DEFAULT ? t('login.无角色') : reply.errorMsg);
     }
   }
 

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { versionText } from '@/game/session/connections';
-import { GameConst } from '@/platform/GameConst';
 import { host } from '@/platform/host';
+import { UpdateConst } from '@/platform/update/UpdateConst';
 import { IconButton, Toggle } from '@/ui';
 import { AgeView } from './AgeView';
 import type { Agreement } from './Agreement';
@@ -35,7 +35,7 @@ export function LoginFrame({ agreement, children }: { agreement: Agreement; chil
               </Toggle>
               <AgreementLinks />
             </span>
-            <span data-anchor="txt_res_version">{host.isPhoneRuntime && `资源版本：${GameConst.resVersion}`}</span>
+            <span data-anchor="txt_res_version">{host.isPhoneRuntime && `资源版本：${UpdateConst.resVersion}`}</span>
           </footer>
         </>
       )}

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import { App } from '@/game/App';
+import { playReport } from '@/game/battle/storedReports';
 import type { MailIds } from '@/game/mail/AwaitedMails';
 import { MailManager, MailTab } from '@/game/mail/MailManager';
 import { request } from '@/net';
-import { type MailBean, NetConst, OK_DEFAULT, present } from '@/protocol';
+import { type MailBean, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, Column, Empty, indexed, ListHandle, Plate, Row, Tabs, VirtualList, Window } from '@/ui';
 import { BattleReport } from './BattleReport';
@@ -31,10 +31,7 @@ export class MailView extends BaseView<number> {
     this.on(NetConst.Mail_getMailPage_Reader, ({ ok }) => ok === OK_DEFAULT && this.rebuild());
     this.onSuccess(NetConst.Mail_deleteMail_Reader, () => this.reload());
     this.onSuccess(NetConst.Mail_deleteAllMail_Reader, () => this.reload());
-    this.onSuccess(NetConst.Battle_getReportContent_Reader, ({ contents }) => {
-      const pieces = present(contents);
-      if (pieces.length > 0) App.instance.showFight(pieces.join(''));
-    });
+    this.onSuccess(NetConst.Battle_getReportContent_Reader, playReport);
   }
 
   override open(tab: number) {

@@ -1,6 +1,6 @@
+import { askForReport } from '@/game/battle/storedReports';
 import { RevengeMission } from '@/game/missions/RevengeMission';
 import { Player } from '@/game/player/Player';
-import { request } from '@/net';
 import { type MailBean, OpenFunctionId } from '@/protocol';
 import { texts } from '@/rules/text';
 import { DialogCtrl, openView, PanelConst } from '@/ui';
@@ -8,9 +8,7 @@ import { DialogCtrl, openView, PanelConst } from '@/ui';
 const t = texts('ui_mail');
 
 export function replay({ battleReport }: MailBean): void {
-  if (!battleReport) return;
-  DialogCtrl.instance.showLoading();
-  request.battle_getReportContent(battleReport);
+  if (battleReport) askForReport(battleReport);
 }
 
 export function revenge({ enemyFief, mailId = '' }: MailBean): void {

@@ -5,7 +5,7 @@ import { pickHeroesFor } from '@/game/missions/launch';
 import type { JoinCityBattleMission } from '@/game/siege/JoinCityBattleMission';
 import type { SiegeOrder } from '@/game/siege/SiegeMission';
 import { BattleSituationViewManager } from '@/game/situation/BattleSituationViewManager';
-import { TimeManager } from '@/game/TimeManager';
+import { secondsUntil } from '@/game/TimeManager';
 import type { Cancel } from '@/platform/Scope';
 import { BattleStationBean, GeneralConstants, NetConst, present } from '@/protocol';
 import { StringUtil } from '@/rules/text';
@@ -24,8 +24,9 @@ import {
   Row,
   Window,
 } from '@/ui';
+import { LordPicture, TargetPicture } from './SidePicture';
 import { StationSide } from './StationSide';
-import { BLUE_CAPTION, defenderName, defenderPicture, halfLengthOf } from './sides';
+import { BLUE_CAPTION, defenderName } from './sides';
 
 const SECOND_MS = 1000;
 
@@ -71,7 +72,7 @@ export class BattleInfoView extends BaseView<StationData> {
           <StationSide
             side="attack"
             name={station.startPlayer?.playerName ?? ''}
-            picture={halfLengthOf(station.startPlayer)}
+            picture={<LordPicture lord={station.startPlayer} />}
             marches={attackHeroes}
           >
             <Button name="btn_join_attack" disabled={isAim === false} onClick={() => this.join(true)}>
@@ -96,7 +97,7 @@ export class BattleInfoView extends BaseView<StationData> {
           <StationSide
             side="defend"
             name={defenderName(station.target)}
-            picture={defenderPicture(station.target, defendHeroes)}
+            picture={<TargetPicture target={station.target} defenders={defendHeroes} />}
             marches={defendHeroes}
           >
             <Button name="btn_join_defend" disabled={isAim === true} onClick={() => this.join(false)}>
@@ -109,7 +110,7 @@ export class BattleInfoView extends BaseView<StationData> {
   }
 
   private measure(): number {
-    return Math.max((this.opened.value.battleStation.endTime - TimeManager.instance.currentTimeMills()) / SECOND_MS, 0);
+    return Math.max(secondsUntil(this.opened.value.battleStation.endTime), 0);
   }
 
   private tick() {

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { type MarchHeroesBean, present } from '@/protocol';
 import { colored, markup } from '@/rules/text';
-import { Column, Label, Picture, Plate, RichText, Row } from '@/ui';
+import { Column, Label, Plate, RichText, Row } from '@/ui';
 import { HeroPortrait } from '@/widgets/HeroPortrait';
 import css from './military.module.css';
 import { GOLD_CAPTION, totalsOf } from './sides';
@@ -21,7 +21,7 @@ export function SideMark({ side }: { side: SideName }) {
 interface StationSideProps {
   side: SideName;
   name: string;
-  picture: string;
+  picture: ComponentChildren;
   marches: readonly MarchHeroesBean[];
   /** The button that joins it. */
   children: ComponentChildren;
@@ -33,7 +33,7 @@ export function StationSide({ side, name, picture, marches, children }: StationS
   return (
     <Plate name={side} grow class={css[side]} align="center" justify="between">
       <Row gap={20}>
-        <Picture src={picture} width={240} height={306} fit="contain" />
+        {picture}
         <Column width={250} gap={10}>
           <SideMark side={side} />
           <Label size="large" bold truncate>

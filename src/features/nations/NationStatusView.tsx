@@ -1,9 +1,8 @@
-import { App } from '@/game/App';
+import { askForReport, playReport } from '@/game/battle/storedReports';
 import { JoinStationBattleMission } from '@/game/missions/JoinStationBattleMission';
 import { pickHeroesFor } from '@/game/missions/launch';
 import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
-import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { type BattleStationBean, type NationStatBean, NetConst, present } from '@/protocol';
 import { BaseView, Button, Label, List, Picture, RichText, Row, Window } from '@/ui';
@@ -17,10 +16,7 @@ function join(station: BattleStationBean) {
 /** The nation's latest sieges: a finished one can be watched, a running one joined. */
 export class NationStatusView extends BaseView {
   override init() {
-    this.onSuccess(NetConst.Battle_getReportContent_Reader, ({ contents }) => {
-      const pieces = present(contents);
-      if (pieces.length > 0) App.instance.showFight(pieces.join(''));
-    });
+    this.onSuccess(NetConst.Battle_getReportContent_Reader, playReport);
   }
 
   override render() {
@@ -50,7 +46,7 @@ export class NationStatusView extends BaseView {
           {status.text}
         </Label>
         {acBean && (
-          <Button name="btn" size="small" kind="lacquer" icon="play" onClick={() => this.replay(acBean.reportUrl)}>
+          <Button name="btn" size="small" kind="lacquer" icon="play" onClick={() => askForReport(acBean.reportUrl)}>
             回放
           </Button>
         )}
@@ -61,10 +57,5 @@ export class NationStatusView extends BaseView {
         )}
       </>
     );
-  }
-
-  private replay(reportUrl: string | undefined) {
-    this.showLoading();
-    request.battle_getReportContent(reportUrl);
   }
 }

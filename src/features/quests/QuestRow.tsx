@@ -1,32 +1,12 @@
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { GPSType } from '@/protocol';
 import { Button, Column, Label, Row, Scroll, Slot, Tag } from '@/ui';
+import { DestinationIcon } from '@/widgets/DestinationIcon';
 import { ItemCell } from '@/widgets/ItemCell';
 import type { ListedQuest } from './questOrder';
 import { rewardCells } from './rewardCells';
 
 const CELL_SIZE = 88;
-
-/** A quest is pictured by where it leads. */
-const GLYPHS: readonly (readonly [icon: string, ...kinds: GPSType[]])[] = [
-  ['build', GPSType.OpenBuildView, GPSType.OpenHouseView, GPSType.OpenArcherView, GPSType.OpenInfantryView],
-  ['gate', GPSType.OpenFiefLobbyView],
-  ['food', GPSType.OpenFarmView],
-  ['bamboo', GPSType.OpenTechView, GPSType.OpenTechListView],
-  ['spears', GPSType.OpenBarracksListView],
-  ['battle', GPSType.OpenPractiseDefenceView, GPSType.OpenPlotUnlock],
-  ['helmet', GPSType.OpenHeroIncludingView, GPSType.OpenHeroClassifyView],
-  ['prisoner', GPSType.OpenHeroCaptureView],
-  ['anvil', GPSType.OpenEquipHandleView],
-  ['shop', GPSType.OpenMarketView, GPSType.OpenShopView],
-  ['camp', GPSType.AttackSweep],
-  ['march', GPSType.AttackFiled],
-  ['city', GPSType.AttackCity],
-  ['heal', GPSType.OpenGodView],
-  ['fast', GPSType.OpenSpeedBuilding, GPSType.OpenSpeedTech, GPSType.OpenSpeedbarrack],
-];
-
-const glyphOf = (mid: number) => GLYPHS.find(([, ...kinds]) => kinds.some((kind) => kind === mid))?.[0] ?? 'scroll';
 
 interface QuestRowProps {
   quest: ListedQuest;
@@ -39,7 +19,7 @@ export function QuestRow({ quest, recommended, onClaim, onGo }: QuestRowProps) {
   const cells = rewardCells(quest.awardDesc, QuestViewManager.instance.getQuestAward(quest));
   return (
     <>
-      <Slot icon={glyphOf(quest.mid)} size={96} />
+      <DestinationIcon mid={quest.mid} size={96} />
       <Column grow gap={6}>
         <Row gap={14}>
           <Label name="txt_title" size="large" tone="gold" bold>

@@ -17,7 +17,7 @@ function Offer({ offer: { gold, payNum }, doubled }: { offer: CardInfoBean; doub
       <Label name="txt_title" size="large" tone="gold" bold outlined>
         {t('充值名称', { gold })}
       </Label>
-      <Picture name="gold" src={AssetConst.getRechargeGold(goldBand(gold))} size={178} />
+      <Picture name="gold" src={AssetConst.getRechargeGold(goldBand(gold))} size={172} />
       <Label name="txt_money" class={css.price} bold>
         {t('充值价钱', { rmb: payNum })}
       </Label>

@@ -1,4 +1,4 @@
-import { serverNow } from '@/game/TimeManager';
+import { secondsUntil } from '@/game/TimeManager';
 import { type HeroBean, HeroConstants } from '@/protocol';
 
 declare module '@/net/events' {
@@ -11,5 +11,5 @@ declare module '@/net/events' {
 /** A legion's captive is put on display before anyone may persuade him: the seconds of that which are left. */
 export function displaySecondsLeft({ inLegionTime }: HeroBean): number {
   if (inLegionTime <= 0) return 0;
-  return Math.max(inLegionTime + HeroConstants.LEGION_HERO_CAPTRUE_TIME - serverNow(), 0) / 1000;
+  return Math.max(secondsUntil(inLegionTime + HeroConstants.LEGION_HERO_CAPTRUE_TIME), 0);
 }

@@ -1,6 +1,6 @@
 import type { FavorHeroBean } from '@/game/favor/FavorHeroBean';
 import { HeroInfo } from '@/game/heroes/HeroInfo';
-import { serverNow } from '@/game/TimeManager';
+import { secondsUntil } from '@/game/TimeManager';
 import { type Markup, StringUtil, texts } from '@/rules/text';
 import { everySecond } from '@/ui';
 import type { Standing } from './FavorLedger';
@@ -34,7 +34,7 @@ export function thanksFor(
 
 /** The wait for the next gift, if there is one. A `render` that calls this ticks until it is over. */
 export function giftWait({ unlockTime }: Standing): string | undefined {
-  const seconds = Math.ceil((unlockTime - serverNow()) / 1000);
+  const seconds = Math.ceil(secondsUntil(unlockTime));
   if (seconds <= 0) return undefined;
   everySecond();
   return StringUtil.getShortTime(seconds);

@@ -1,4 +1,4 @@
-import { TimeManager } from '@/game/TimeManager';
+import { secondsUntil } from '@/game/TimeManager';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
 import { StringUtil } from '@/rules/text';
@@ -8,7 +8,7 @@ import { everySecond, ProgressBar } from '@/ui';
 export function ResearchBar({ tech }: { tech: Tech }) {
   everySecond();
   const seconds = TechManager.instance.getTimeTech(tech);
-  const left = (tech.bean.finishTime - TimeManager.instance.currentTimeMills()) / 1000;
+  const left = secondsUntil(tech.bean.finishTime);
   return (
     <ProgressBar
       name="txt_time"

@@ -51,6 +51,9 @@ export class TechSure1Dialog extends BaseDialog<{ tech: Tech }> {
     const { tech } = this;
     if (!tech) return null;
     const requirements = requirementsOf(tech.bean);
+    // Where the academy is too low the button still takes a tap, to say so.
+    const isCapped = requirements.some((each) => each.kind === 'academy' && !isMet(each));
+    const isBarred = !requirements.every(isMet) || TechManager.instance.getStudyingIng();
     return (
       <Window title="科技研究" size="small" width={1420} row onClose={() => this.onClose()}>
         <Effects tech={tech} />
@@ -69,7 +72,8 @@ export class TechSure1Dialog extends BaseDialog<{ tech: Tech }> {
               <Button
                 name="btn_study"
                 size="large"
-                disabled={!requirements.every(isMet) || TechManager.instance.getStudyingIng()}
+                grey={isCapped}
+                disabled={isBarred && !isCapped}
                 onClick={() => this.techConfirm(false)}
               >
                 研 究

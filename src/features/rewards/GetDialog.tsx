@@ -5,9 +5,10 @@ import { Player } from '@/game/player/Player';
 import { gameNet } from '@/net';
 import { eventType } from '@/protocol';
 import type { ItemRoute } from '@/rules/items/itemget';
-import { StringUtil, texts } from '@/rules/text';
-import { BaseDialog, Button, Label, List, Plate, RichText, Window } from '@/ui';
-import { ThingCard } from '@/widgets/ThingCard';
+import { StringUtil, TextUtils, texts } from '@/rules/text';
+import { BaseDialog, Button, Divider, Label, List, Plate, RichText, Window } from '@/ui';
+import { DestinationIcon } from '@/widgets/DestinationIcon';
+import { ItemCell } from '@/widgets/ItemCell';
 import { CloseHint } from './CloseHint';
 
 const t = texts('ui_dialog');
@@ -16,6 +17,20 @@ const t = texts('ui_dialog');
 function lockOf({ functional }: ItemRoute): string | undefined {
   if (functional === undefined || Player.instance.IsFunctionalOpenOfid(functional, false)) return undefined;
   return Player.instance.getFunctionalDes(functional) || '未开放';
+}
+
+function Wanted({ item }: { item: Item }) {
+  return (
+    <Plate glow width={470} gap={16} padding={36} align="center" justify="center">
+      <ItemCell info={item} size={200} plain />
+      <Label name="txt_name" size="huge" tone="gold" quality={item.quality} title>
+        {item.name}
+      </Label>
+      <RichText name="txt_num" text={t.rich('GetDialog.拥有数量', { num: StringUtil.getNum(item.num) })} />
+      <Divider />
+      <RichText name="txt_des" align="center" style={{ textWrap: 'balance' }} text={TextUtils.interpret(item.des)} />
+    </Plate>
+  );
 }
 
 /** Where to get a thing that the player lacks. */
@@ -34,11 +49,7 @@ export class GetDialog extends BaseDialog<Item> {
     const openFirst = [...routes.filter((route) => !lockOf(route)), ...routes.filter(lockOf)];
     return (
       <Window title="获取途径" width={1320} row onClose={close} closeOnBackdrop footer={<CloseHint onClose={close} />}>
-        <Plate width={470} gap={24} padding={28}>
-          <ThingCard info={item}>
-            <RichText name="txt_num" text={t.rich('GetDialog.拥有数量', { num: StringUtil.getNum(item.num) })} />
-          </ThingCard>
-        </Plate>
+        <Wanted item={item} />
         <List name="list" label="获取途径" grow items={openFirst} render={(route) => this.renderRoute(route)} />
       </Window>
     );
@@ -48,7 +59,8 @@ export class GetDialog extends BaseDialog<Item> {
     const lock = lockOf(route);
     return (
       <>
-        <Label name="txt_title" grow tone={lock ? 'dim' : undefined} style={{ paddingBlock: '12px' }}>
+        <DestinationIcon mid={route.mid} size={76} />
+        <Label name="txt_title" grow tone={lock ? 'dim' : undefined}>
           {route.title}
         </Label>
         {lock ? (

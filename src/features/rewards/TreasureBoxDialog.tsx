@@ -41,7 +41,9 @@ export class TreasureBoxDialog extends BaseDialog<{ Award: readonly RewardLine[]
             ))}
           </ul>
         </Fanfare>
-        <CloseHint onClose={close} />
+        <div class={css.hint}>
+          <CloseHint onClose={close} />
+        </div>
       </Backdrop>
     );
   }

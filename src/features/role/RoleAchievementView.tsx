@@ -1,5 +1,5 @@
 import { PlayerBuffer } from '@/game/player/PlayerBuffer';
-import { serverNow } from '@/game/TimeManager';
+import { secondsUntil } from '@/game/TimeManager';
 import { AssetConst } from '@/platform/AssetConst';
 import { StringUtil, texts } from '@/rules/text';
 import { Button, Column, DialogConst, everySecond, Grid, Label, openDialog, Row, Slot } from '@/ui';
@@ -11,7 +11,7 @@ const names = texts('language_role');
 function BuffRow({ type }: { type: number }) {
   everySecond();
   const endTime = PlayerBuffer.instance.getBuffer(type)?.endTime ?? 0;
-  const secondsLeft = (endTime - serverNow()) / 1000;
+  const secondsLeft = secondsUntil(endTime);
   const isActive = secondsLeft > 0;
   return (
     <>

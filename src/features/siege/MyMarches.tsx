@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
+import { serverNow } from '@/game/TimeManager';
 import { type MapMarchBean, present, SiegeBattleTroopsBelongs } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { FIGHTING, isBusy, isReturning, MOVING, RETURNING, statusOf, troopsOf } from '@/rules/siege/marches';
@@ -7,7 +8,6 @@ import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { StringUtil } from '@/rules/text';
 import { Button, Column, Countdown, classes, Glyph, Label, List, Mark } from '@/ui';
 import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { serverNow } from '@/widgets/siege/SiegeBoard';
 import css from './siege.module.css';
 
 const siege = SiegeBattleManager.instance;

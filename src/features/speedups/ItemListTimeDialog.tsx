@@ -3,9 +3,8 @@ import { FieldData } from '@/game/fief/FieldData';
 import { requireGold } from '@/game/items/costs';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
-import { secondsUntil } from '@/game/speedups/queueTimes';
 import { type SpeedupContext, SpeedupModel } from '@/game/speedups/SpeedupContext';
-import { TimeManager } from '@/game/TimeManager';
+import { secondsUntil, serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
 import { BuildingConstants, NetConst, OK_DEFAULT } from '@/protocol';
 import { cureChanges } from '@/rules/buildings/levelChanges';
@@ -144,7 +143,7 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
 
   private followQueue() {
     const rest = this.context.value?.getRestTime() ?? 0;
-    this.endTime = TimeManager.instance.currentTimeMills() + rest * SECOND_MS;
+    this.endTime = serverNow() + rest * SECOND_MS;
     this.tick();
   }
 

@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
-import { TimeManager } from '@/game/TimeManager';
+import { secondsUntil } from '@/game/TimeManager';
 import { request } from '@/net';
 import { type BuildingBean, type ProduceBean, present, type TroopDataBean } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
@@ -73,7 +73,7 @@ function Training({ barracks, troop, batch }: CampTroop & { batch: ProduceBean }
       copper={{ total: troop.copper * awaited, perMinute: troop.copper }}
       food={{ total: troop.food * awaited, perMinute: troop.food }}
       seconds={(batch.mills * batch.number) / 1000}
-      secondsLeft={Math.max(batch.allFinishTime - TimeManager.instance.currentTimeMills(), 0) / 1000}
+      secondsLeft={Math.max(secondsUntil(batch.allFinishTime), 0)}
     >
       <Button name="btn_b2" kind="lacquer" onClick={cancel}>
         取消训练

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { askForWounded, CURE_REPLIES } from '@/game/troops/hospital';
 import { AssetConst } from '@/platform/AssetConst';
 import {
@@ -33,11 +33,11 @@ import {
 import { CampCuring } from './CampCuring';
 import { CampRecruiting, queueOf, unlockText } from './CampRecruiting';
 import { isUnlocked, troopRules } from './recruitTerms';
+import { TroopStand } from './TroopStand';
 
 const { INFANTRY_BUILDING_TYPE, ARCHER_BUILDING_TYPE, GOD_BUILDING_TYPE: HOSPITAL } = BuildingConstants;
 const CAMP_TYPES: readonly number[] = [INFANTRY_BUILDING_TYPE, ARCHER_BUILDING_TYPE, HOSPITAL];
 
-const now = () => TimeManager.instance.currentTimeMills();
 const nameOf = ({ position }: BuildingBean) => BuildingInfo.instance.getNameOfPosition(position);
 const campBuildings = () =>
   FieldData.instance.buildings.filter(({ type, position }) => position < 0 && CAMP_TYPES.includes(type));
@@ -70,7 +70,7 @@ export class YanView extends BaseView {
     });
     for (const reply of CURE_REPLIES) this.onSuccess(reply, askForWounded);
     this.scope.every(1000, () => {
-      const isStepOver = this.wounded.value.some(({ nextTime }) => nextTime <= now());
+      const isStepOver = this.wounded.value.some(({ nextTime }) => nextTime <= serverNow());
       if (isStepOver && this.building?.type === HOSPITAL) askForWounded();
     });
   }
@@ -123,6 +123,7 @@ export class YanView extends BaseView {
   }
 
   private renderPage(building: BuildingBean, { rows, count, details }: Page) {
+    const selected = rows[this.entryIndex.value];
     return (
       <Column grow>
         <Grid
@@ -146,12 +147,19 @@ export class YanView extends BaseView {
             </>
           )}
         />
-        <Plate grow padding="24px 48px">
-          <Row>
-            <Heading grow>{nameOf(building)}</Heading>
-            <Label name="txt_num">{count}</Label>
-          </Row>
-          {details}
+        <Plate row grow align="stretch" gap={40} padding="24px 40px">
+          {selected && (
+            <Column width={380}>
+              <TroopStand troopId={selected.troopId} />
+            </Column>
+          )}
+          <Column grow>
+            <Row>
+              <Heading grow>{nameOf(building)}</Heading>
+              <Label name="txt_num">{count}</Label>
+            </Row>
+            {details}
+          </Column>
         </Plate>
       </Column>
     );
@@ -163,7 +171,7 @@ export class YanView extends BaseView {
     return {
       rows: wounded.map(({ troopId, nextTime }) => ({
         troopId,
-        status: <Countdown until={nextTime} now={now} tone="green" />,
+        status: <Countdown until={nextTime} now={serverNow} tone="green" />,
       })),
       count: entry ? `伤兵数量：${FieldManager.instance.getInjureTroopById(entry.troopId)}` : '伤兵数量：0',
       details: entry ? <CampCuring entry={entry} wounded={wounded} /> : <Empty>没有伤兵</Empty>,

@@ -50,7 +50,7 @@ export function Pointer({ cue: { step, tracker, diamond, tapped } }: { cue: Poin
   return (
     <>
       <svg class={css.rim} style={area} data-anchor="hole" aria-hidden="true">
-        {(step.isArrow || step.isAni || step.txt) && <polygon points={rim.join(' ')} />}
+        {(step.isArrow || step.isAni) && <polygon points={rim.join(' ')} />}
       </svg>
       {tapped && <button type="button" class={css.catcher} style={area} aria-label="继续" onClick={tapped} />}
       {step.isAni && <Finger box={box} />}

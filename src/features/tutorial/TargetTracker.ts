@@ -6,14 +6,6 @@ import { anchors, type StageRect } from '@/ui';
 
 const SIDES = ['x', 'y', 'width', 'height'] as const;
 
-/** A window's title plaque stands out above its frame, and belongs in the hole. */
-function withTitle(element: HTMLElement, box: StageRect | undefined): StageRect | undefined {
-  const title = element.querySelector(':scope[role="dialog"] > h2');
-  if (!box || !title) return box;
-  const { y } = toStage(0, title.getBoundingClientRect().top);
-  return { ...box, y, height: box.y + box.height - y };
-}
-
 export interface TrackingRules {
   /** Asked each frame, with whether the target has been seen yet: should its list scroll to it? */
   readonly scrolls: (seen: boolean) => boolean;
@@ -45,11 +37,19 @@ export class TargetTracker {
     return element?.closest('[inert]') ? undefined : element;
   }
 
+  /** If the target is a window: its title plaque, which stands out above the frame. */
+  get plaque(): StageRect | undefined {
+    const title = this.element?.querySelector(':scope[role="dialog"] h2')?.getBoundingClientRect();
+    if (!title) return undefined;
+    const { x: width, y: height } = toStage(title.width, title.height);
+    return { ...toStage(title.x, title.y), width, height };
+  }
+
   private measure() {
     const { anchor, row } = this.target;
     if (this.rules.scrolls(this.seen)) anchors.reveal(anchor, row);
     const { element } = this;
-    const box = element && withTitle(element, anchors.rect(anchor, row));
+    const box = element && anchors.rect(anchor, row);
     if (this.rules.marks) element?.toggleAttribute('data-pointed', true);
     if (SIDES.some((side) => box?.[side] !== this.box?.[side])) this.current.value = box;
     if (!box || this.seen) return;

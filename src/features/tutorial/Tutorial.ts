@@ -26,7 +26,7 @@ import { SETTLING } from './settling';
 
 const manager = GuideManager.instance;
 
-export const CHAPTERS: Chapters = { ...PROLOGUE, ...SETTLING, ...RISING, ...FINALE };
+const CHAPTERS: Chapters = { ...PROLOGUE, ...SETTLING, ...RISING, ...FINALE };
 
 const MAPS: readonly string[] = [FixtureConst.FiledMap, FixtureConst.MainMap];
 

@@ -18,7 +18,7 @@ interface VeilProps {
 /** The layer that swallows every touch outside the hole: darkness, or the step's painting. */
 export function Veil({ cue, background, troops }: VeilProps) {
   const box = cue.kind === 'pointer' && cue.tracker.box;
-  const clipPath = box ? clipAround(holeCorners(box, cue.diamond)) : 'none';
+  const clipPath = box ? clipAround(holeCorners(box, cue.diamond, cue.tracker.plaque)) : 'none';
   const transparent = cue.kind === 'block' && cue.transparent;
   return (
     <div class={classes(css.veil, transparent && css.transparent)} style={{ clipPath }} data-anchor="mask">

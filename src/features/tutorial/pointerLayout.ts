@@ -7,7 +7,7 @@ type Spot = { readonly x: number; readonly y: number };
 const DIAMOND_INSET = 15;
 /** From the arrow's centre to the farthest that it bobs. */
 const ARROW_REACH = 75;
-export const BUBBLE = { width: 600, height: 150 } as const;
+export const BUBBLE = { width: 680, height: 150 } as const;
 const BUBBLE_GAP = 24;
 
 /** The side of its target on which an arrow of each angle stands, y downward. */
@@ -22,14 +22,31 @@ export const centreOf = ({ x, y, width, height }: StageRect): Spot => ({ x: x + 
 
 const clamp = (value: number, margin: number, length: number) => Math.min(Math.max(value, margin), length - margin);
 
-export function holeCorners(box: StageRect, diamond: boolean): Spot[] {
-  const inset = diamond ? DIAMOND_INSET : 0;
-  const [left, right] = [box.x + inset, box.x + box.width - inset];
-  const [top, bottom] = [box.y + inset, box.y + box.height - inset];
+function rectangle({ x, y, width, height }: StageRect): Spot[] {
+  return [
+    { x, y: y + height },
+    { x, y },
+    { x: x + width, y },
+    { x: x + width, y: y + height },
+  ];
+}
+
+function diamond(box: StageRect): Spot[] {
   const { x, y } = centreOf(box);
-  const xs = diamond ? [x, right, x, left] : [left, right, right, left];
-  const ys = diamond ? [top, y, bottom, y] : [top, top, bottom, bottom];
-  return xs.map((cornerX, index) => ({ x: cornerX, y: ys[index] ?? y }));
+  const [across, up] = [box.width / 2 - DIAMOND_INSET, box.height / 2 - DIAMOND_INSET];
+  return [
+    { x: x - across, y },
+    { x, y: y - up },
+    { x: x + across, y },
+    { x, y: y + up },
+  ];
+}
+
+/** Clockwise. A window's `plaque` makes a notch in the top side. */
+export function holeCorners(box: StageRect, isDiamond: boolean, plaque?: StageRect): Spot[] {
+  if (isDiamond) return diamond(box);
+  const notch = plaque ? rectangle({ ...plaque, height: box.y - plaque.y }) : [];
+  return rectangle(box).toSpliced(2, 0, ...notch);
 }
 
 /** A clip path that leaves out the hole, for the eye and for the finger alike. */

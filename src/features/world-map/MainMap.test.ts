@@ -5,7 +5,15 @@ import { logIn, startTestGame } from '@/game/testing';
 import { MapWindow } from '@/game/world/MapWindow';
 import { gameNet, request } from '@/net';
 import { rectAround } from '@/platform/canvas/geometry';
-import { FieldsResponse, FiledBean, MapDataResponse, NetConst, PointBean, SimpleFieldBean } from '@/protocol';
+import {
+  CommonResponse,
+  FieldsResponse,
+  FiledBean,
+  MapDataResponse,
+  NetConst,
+  PointBean,
+  SimpleFieldBean,
+} from '@/protocol';
 import { anchorOf, cellKey } from '@/rules/world/MapConst';
 import { guide } from '@/ui';
 import { cellsIn, cellWindow, pointOf, testClick } from './Filed';
@@ -90,6 +98,13 @@ describe('the hidden map', () => {
     };
     const battlePoints = [PointBean.create({ x: 140, y: 9 })];
     expect([answer({ battlePoints }), answer({ ok: 2 }), answer({})]).toEqual([true, true, false]);
+  });
+
+  it('asks for the land in view again after a refused raid, which has replaced it by that of its target', () => {
+    const asked = vi.mocked(request.map_getMapData).mockClear();
+    map.open(HERE);
+    gameNet.emit(NetConst.Battle_attackFief_Reader, CommonResponse.create({ ok: 2 }));
+    expect(asked.mock.calls.map(([, x, y]) => ({ x, y }))).toEqual([HERE, HERE]);
   });
 
   it.each([

@@ -3,7 +3,7 @@ import { Container } from 'pixi.js';
 import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { MapWindow } from '@/game/world/MapWindow';
 import { viewedCell, type WorldMap, worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
@@ -40,7 +40,6 @@ import { WorldCamera } from './WorldCamera';
 const POINTING_DELAY_MS = 100;
 const OUTCOME_MS = 2000;
 
-const serverNow = () => TimeManager.instance.currentTimeMills();
 const ownFief = () => FieldData.instance.curFiefDataBean?.fief;
 
 /** The world map. It lives as long as the main scene, and follows the server while hidden too. */
@@ -63,6 +62,8 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   override init() {
     this.on(NetConst.Map_getMapData_Reader, (reply) => this.onMapGetMapDataRes(reply));
     this.on(NetConst.MarchUpdate, ({ march }) => march && this.getMapData());
+    // A raid asks for the land around its far-off target. Without a march push, nothing would bring this view's back.
+    this.on(NetConst.Battle_attackFief_Reader, ({ ok }) => ok !== OK_DEFAULT && this.getMapData());
     this.on(NetConst.FiledInfoUpdate, ({ filedBean }) => filedBean && MapWindow.setFiledBean(filedBean));
     this.on(NetConst.FiledBattleResultUpdate, (push) => this.onFiledBattleResultUpdate(push));
     this.on(NetConst.Battle_viewMapPointDefends_Reader, (reply) => {

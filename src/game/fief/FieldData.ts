@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals';
 import { playerRecord } from '@/game/player/playerRecord';
 import { type BuildingBean, BuildingConstants, FiefDataBean, type HeroBean, present } from '@/protocol';
+import { hallLevel } from '@/rules/buildings/FiefUtil';
 
 const LEVELS_PER_ACADEMY = 20;
 const LEVELS_PER_BUILDING = 6;
@@ -56,7 +57,7 @@ export class FieldData {
   }
 
   getHallLevel(): number {
-    return this.getBuildingByType(BuildingConstants.HALL_BUILDING_TYPE)?.level ?? 0;
+    return hallLevel(this.curFiefDataBean);
   }
 
   /** How many buildings of a type the player's level allows. */

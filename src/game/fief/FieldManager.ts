@@ -3,7 +3,7 @@ import { applyChange } from '@/game/applyChange';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { playerRecord } from '@/game/player/playerRecord';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { CityUtil } from '@/game/world/CityUtil';
 import { gameNet, request } from '@/net';
 import {
@@ -150,7 +150,7 @@ export class FieldManager {
 
   /** Gives one helping of strength to every hero whose last one is an hour or more ago. */
   update() {
-    const now = TimeManager.instance.currentTimeMills();
+    const now = serverNow();
     const rest = (hero: HeroBean) => {
       const strength = Math.min(hero.strength + STRENGTH_REGAINED, hero.strengthMax);
       const isDue = now - hero.lastRegainStrengthTime >= STRENGTH_INTERVAL_MS;

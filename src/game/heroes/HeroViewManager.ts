@@ -1,5 +1,5 @@
 import { FieldData } from '@/game/fief/FieldData';
-import { TimeManager } from '@/game/TimeManager';
+import { secondsUntil, serverNow } from '@/game/TimeManager';
 import { gameNet } from '@/net';
 import { type HeroBean, HeroConstants, type HireHerosResponse, NetConst, OK_DEFAULT, present } from '@/protocol';
 
@@ -23,7 +23,7 @@ export class HeroViewManager {
 
   /** The seconds until the server renews the list. */
   getRefreshTime(): number {
-    return (this.refreshAt - TimeManager.instance.currentTimeMills()) / 1000;
+    return secondsUntil(this.refreshAt);
   }
 
   checkCanTrainHero(): boolean {
@@ -34,6 +34,6 @@ export class HeroViewManager {
   private take({ ok, heros, seconds }: HireHerosResponse) {
     if (ok !== OK_DEFAULT) return;
     this.heros = present(heros);
-    this.refreshAt = TimeManager.instance.currentTimeMills() + seconds * 1000;
+    this.refreshAt = serverNow() + seconds * 1000;
   }
 }

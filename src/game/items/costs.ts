@@ -10,9 +10,9 @@ import type { ThingId } from './things';
 const t = texts('ui-item');
 
 /** Whether the player has the gold. If not, says so and opens the recharge view. */
-export function requireGold(amount: number): boolean {
+export function requireGold(amount: number, notice?: string): boolean {
   if (Resources.instance.getResourcesBeanOFid(ResourceKeys.gold) >= amount) return true;
-  DialogCtrl.instance.showMsg(t('黄金不足'));
+  DialogCtrl.instance.showMsg(notice ?? t('黄金不足'));
   openView(PanelConst.RechargeView);
   return false;
 }

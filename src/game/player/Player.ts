@@ -3,7 +3,7 @@ import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { FieldData } from '@/game/fief/FieldData';
 import { mayAnnounce } from '@/game/mayAnnounce';
 import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { gameNet, request } from '@/net';
 import {
   type HeroUpLevelBean,
@@ -122,7 +122,7 @@ export class Player {
 
   private reportAbsence({ ok, errorMsg, oldbean, time }: OffLinkResponse) {
     if (ok !== OK_DEFAULT) return DialogCtrl.instance.showMsg(errorMsg);
-    const wasLong = time !== 0 && TimeManager.instance.currentTimeMills() - time > OFFLINE_REPORT_MS;
+    const wasLong = time !== 0 && serverNow() - time > OFFLINE_REPORT_MS;
     if (oldbean && wasLong) openDialog(DialogConst.OffLineDialog, { oldbean, time });
     else request.quest_getSignRes();
   }

@@ -1,4 +1,5 @@
 import { Port } from '@/game/Port';
+import { host } from '@/platform/host';
 
 export type PlayScene = 'Login' | 'Main';
 
@@ -16,3 +17,9 @@ export const director: Director = {
   loadScene: (name, onRunning) => directorPort.current?.loadScene(name, onRunning),
   endGame: () => directorPort.current?.endGame(),
 };
+
+/** The player will not go on: the Android app closes itself, and elsewhere the game ends. */
+export function quitGame(): void {
+  if (host.isAndroid) host.call('fin');
+  else director.endGame();
+}

@@ -10,9 +10,10 @@ import {
   type MarchBean,
   type MarchUpdate,
   NetConst,
+  OK_DEFAULT,
   present,
 } from '@/protocol';
-import { closeDialog, DialogConst, openDialog } from '@/ui';
+import { closeDialog, DialogConst, openDialog, toastRefusal } from '@/ui';
 
 const idOf = ({ id }: { id: number }) => id;
 const isGarrison = ({ type }: MarchBean) => type === BattleConstants.MARCH_STATUS_DEFENDED;
@@ -29,6 +30,8 @@ export class BattleSituationManager {
     onSnapshot(this, (snapshot) => this.deal(snapshot));
     gameNet.on(NetConst.AlarmStationUpdate, (push) => this.changeAlarm(push), this);
     gameNet.on(NetConst.MarchUpdate, (push) => batch(() => this.changeMarch(push)), this);
+    // A recall, from the queue or a siege map, raises no overlay and shows its success as a march push.
+    gameNet.on(NetConst.Hero_callBackMarch_Reader, (reply) => reply.ok !== OK_DEFAULT && toastRefusal(reply), this);
   }
 
   getAlarmStationBean(): readonly BattleStationBean[] {

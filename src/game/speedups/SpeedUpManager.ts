@@ -1,4 +1,5 @@
 import { FieldData } from '@/game/fief/FieldData';
+import { secondsUntil } from '@/game/TimeManager';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
 import { gameNet, request } from '@/net';
@@ -16,7 +17,6 @@ import {
   currentProduce,
   isUpgrading,
   produceDuration,
-  secondsUntil,
 } from './queueTimes';
 import { type SpeedupContext, SpeedupModel } from './SpeedupContext';
 

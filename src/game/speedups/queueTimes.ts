@@ -1,6 +1,6 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { getTimeBuild } from '@/game/fief/fiefValues';
-import { TimeManager } from '@/game/TimeManager';
+import { secondsUntil } from '@/game/TimeManager';
 import { type BuildingBean, BuildingConstants, type ProduceBean, present } from '@/protocol';
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
 
@@ -9,11 +9,6 @@ export const ACADEMY_POSITION = -1;
 export const BARRACKS_POSITION = -2;
 
 export const isUpgrading = ({ status }: BuildingBean) => status === BuildingConstants.UPGRADE_BUILDING_STATUS;
-
-/** Negative once the moment has passed. */
-export function secondsUntil(time: number): number {
-  return (time - TimeManager.instance.currentTimeMills()) / 1000;
-}
 
 /** The seconds of a whole step: an upgrade takes the time of the next level, a dismantle that of the present one. */
 export function buildDuration(building: BuildingBean): number {

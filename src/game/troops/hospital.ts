@@ -1,5 +1,5 @@
 import { FieldManager } from '@/game/fief/FieldManager';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import { NetConst } from '@/protocol';
@@ -17,7 +17,7 @@ export const CURE_REPLIES = [
 
 export function cureClock(): CureClock {
   return {
-    now: TimeManager.instance.currentTimeMills(),
+    now: serverNow(),
     shorten: (minutes) => FieldManager.instance.getMaxTime(minutes),
   };
 }

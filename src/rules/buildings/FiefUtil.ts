@@ -49,8 +49,10 @@ function hourlyOutput(source: OutputSource, fief: FiefDataBean, bonuses: OutputB
   return raises.reduce((output, percent) => (output * (100 + percent)) / 100, base);
 }
 
-function hallLevel(fief: FiefDataBean): number {
-  return present(fief.buildings).find(({ type, position }) => type === HALL_BUILDING_TYPE && position >= 0)?.level ?? 0;
+export function hallLevel(fief: FiefDataBean | undefined): number {
+  return (
+    present(fief?.buildings).find(({ type, position }) => type === HALL_BUILDING_TYPE && position >= 0)?.level ?? 0
+  );
 }
 
 export const FiefUtil = {

@@ -2,8 +2,8 @@ import { Markup, type RichContent } from '@/rules/text';
 import { CloseDialog } from './CloseDialog';
 import { ConfirmDialog } from './ConfirmDialog';
 import { InfoDialog } from './InfoDialog';
-import type { TextAlign } from './Prompt';
 import { LoadingPred } from './LoadingPred';
+import type { TextAlign } from './Prompt';
 import { SureDialog } from './SureDialog';
 import { showToast } from './Toasts';
 

@@ -13,5 +13,5 @@ export function GifPlayer({ stopped, ...picture }: GifPlayerProps) {
   useEffect(() => {
     if (path && !assets.has(path)) console.error(`Unknown animation: ${path}`);
   }, [path]);
-  return stopped ? null : <Picture {...picture} />;
+  return stopped ? null : <Picture {...picture} style={{ flex: 'none', alignSelf: 'center', ...picture.style }} />;
 }

@@ -3,13 +3,14 @@ import { assets } from '@/platform/assets';
 import type { RichContent, RichNode, RichStyle } from '@/rules/text';
 import { Picture } from './pictures';
 import { Label, type TextStyleProps } from './text';
+import css from './text.module.css';
 
 const MIN_FONT_SIZE = 24;
 
 function styleOf(style: RichStyle): CSSProperties {
   switch (style.kind) {
     case 'color':
-      return { color: style.color };
+      return { '--tint': style.color };
     case 'size':
       return { fontSize: `${Math.max(style.size, MIN_FONT_SIZE)}px` };
     case 'outline':
@@ -32,7 +33,7 @@ export function renderNodes(nodes: readonly RichNode[]): ComponentChildren {
       return src && <Picture key={index} src={src} alt="表情" width="1.8em" height="1.8em" />;
     }
     return (
-      <span key={index} style={styleOf(node)}>
+      <span key={index} class={node.kind === 'color' ? css.tinted : undefined} style={styleOf(node)}>
         {renderNodes(node.children)}
       </span>
     );

@@ -19,6 +19,9 @@ export interface VirtualListProps<T> extends ItemsProps<T> {
 /** Stands in while the element has no size, as when its screen is hidden. */
 const ASSUMED_VIEW = { width: 1000, height: 900 };
 
+/** Kept ready beyond each edge of the view, rounded up to whole rows. */
+const SPARE_ITEMS = 3;
+
 /** A long list or grid, of which only the rows in view are in the DOM. */
 export function VirtualList<T>(props: VirtualListProps<T>) {
   const { items, columns = 1, rowHeight = 120, gap = ROW_GAP } = props;
@@ -28,7 +31,7 @@ export function VirtualList<T>(props: VirtualListProps<T>) {
   const options: ConstructorParameters<typeof Virtualizer<HTMLDivElement, HTMLDivElement>>[0] = {
     count: Math.ceil(items.length / columns),
     gap,
-    overscan: 3,
+    overscan: Math.ceil(SPARE_ITEMS / columns),
     initialRect: ASSUMED_VIEW,
     getScrollElement: () => element.current,
     estimateSize: () => rowHeight,

@@ -41,12 +41,15 @@ export interface WindowProps extends FlexProps {
 export function Window(props: WindowProps) {
   const { title, onClose, size = 'medium', tabs, footer } = props;
   const titleId = useId();
+  const characters = typeof title === 'string' ? title.length : undefined;
   return (
     <Backdrop onClick={props.closeOnBackdrop ? onClose : undefined}>
       <div {...box(props, classes(css.window, css[size]))} role="dialog" aria-labelledby={titleId} data-surface="dark">
-        <h2 id={titleId} class={css.plaque}>
-          {title}
-        </h2>
+        <div class={css.lintel} style={{ '--characters': characters }}>
+          <h2 id={titleId} class={css.plaque}>
+            {title}
+          </h2>
+        </div>
         {tabs && <div class={css.tabs}>{tabs}</div>}
         <div class={classes(css.body, props.row && css.row)} style={flexStyle(props)}>
           {props.children}

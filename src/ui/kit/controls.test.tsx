@@ -100,7 +100,7 @@ it('shows markup as elements, and strings and values as typed', () => {
   );
   expect(container.textContent).toBe(hostile + hostile);
   expect(container.querySelector('img')).toBeNull();
-  expect(container.querySelector<HTMLElement>('span > span')?.style.color).toBe('#00ff00');
+  expect(container.querySelector<HTMLElement>('span > span')?.style.getPropertyValue('--tint')).toBe('#00ff00');
   expect(container.querySelectorAll('br')).toHaveLength(1);
 });
 

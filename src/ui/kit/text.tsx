@@ -7,7 +7,7 @@ export interface TextStyleProps extends BoxProps {
   tone?: Tone;
   /** Colours the text by a quality from 1 to 6. */
   quality?: number;
-  /** Any CSS colour. */
+  /** Any CSS colour; one that is too dark for a dark surface is lightened there. */
   color?: string;
   /** 24, 28, 34 or 46 units; that of the surrounding text when absent. */
   size?: 'small' | 'normal' | 'large' | 'huge';
@@ -24,8 +24,10 @@ export interface TextStyleProps extends BoxProps {
 /** Text. Line breaks and runs of blanks are kept. */
 export function Label(props: TextStyleProps & { children?: ComponentChildren }) {
   const { tone, quality, size, align } = props;
+  const tint = props.color ?? (quality === undefined ? undefined : qualityColor(quality));
   const own = classes(
     css.label,
+    tint && css.tinted,
     size && css[size],
     align && css.block,
     props.title && css.title,
@@ -33,8 +35,8 @@ export function Label(props: TextStyleProps & { children?: ComponentChildren }) 
     props.truncate && css.truncate,
     props.outlined && css.outlined,
   );
-  const color = props.color ?? (quality === undefined ? toneColor(tone) : qualityColor(quality));
-  return <span {...box(props, own, { color, textAlign: align })}>{props.children}</span>;
+  const color = tint ? { '--tint': tint } : { color: toneColor(tone) };
+  return <span {...box(props, own, { ...color, textAlign: align })}>{props.children}</span>;
 }
 
 /** The title of a section, with a rule running from it. */

@@ -23,10 +23,6 @@ export class ScreenRegistry {
     this.classes = { ...this.classes, ...table };
   }
 
-  has(name: ScreenName): boolean {
-    return name in this.classes;
-  }
-
   open(name: ScreenName, data: unknown, withBar = false): void {
     console.debug('url:', name);
     const screen = this.alive.get(name);

@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen as page } from '@testing-library/preact';
+import { act, cleanup, fireEvent, screen as page, render } from '@testing-library/preact';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameNet, NetConst } from '@/net';
 import { CommonResponse } from '@/protocol';

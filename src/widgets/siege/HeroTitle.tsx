@@ -1,3 +1,4 @@
+import { serverNow } from '@/game/TimeManager';
 import { type MapMarchBean, present } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { progressOf, troopsOf } from '@/rules/siege/marches';
@@ -5,7 +6,6 @@ import { StringUtil } from '@/rules/text';
 import { everySecond, Label, ProgressBar, Row } from '@/ui';
 import { HeroPortrait } from '../HeroPortrait';
 import css from './map.module.css';
-import { serverNow } from './SiegeBoard';
 
 /** The card that floats above a march. */
 export function HeroTitle({ march, shownAt }: { march: MapMarchBean; shownAt: number }) {

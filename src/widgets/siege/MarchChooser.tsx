@@ -1,4 +1,5 @@
 import { useState } from 'preact/hooks';
+import { serverNow } from '@/game/TimeManager';
 import { type HeroBean, type MapMarchBean, present } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { isBusy, refusalOf, statusOf, troopsOf } from '@/rules/siege/marches';
@@ -7,7 +8,6 @@ import { HeroName } from '../HeroName';
 import { HeroPortrait } from '../HeroPortrait';
 import { TierStars } from '../TierStars';
 import css from './hud.module.css';
-import { serverNow } from './SiegeBoard';
 
 type Leader = Partial<Pick<HeroBean, 'name' | 'rebirthCount' | 'segmentCount'>>;
 

@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals';
 import { Container } from 'pixi.js';
-import { TimeManager } from '@/game/TimeManager';
+import { serverNow } from '@/game/TimeManager';
 import { Camera } from '@/platform/canvas/Camera';
 import { type Point, rectAround, type Size } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
@@ -21,8 +21,6 @@ import { type Mask, Territory } from './Territory';
 
 const MIDDLE: Point = { x: 0, y: 0 };
 const RESULT_MS = 2000;
-
-export const serverNow = () => TimeManager.instance.currentTimeMills();
 
 export interface BoardOptions {
   grid: SiegeGrid;

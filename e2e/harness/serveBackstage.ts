@@ -1,0 +1,22 @@
+import { build, type Plugin } from 'vite';
+import type { Site } from './serveSite';
+
+const addBackstage: Plugin = {
+  name: 'add-backstage',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/e2e/harness/backstage.ts' }, injectTo: 'body' }],
+  },
+};
+
+/** Before entering: serves a build of the client with `window.backstage`, which opens screens that have no way in. */
+export async function serveBackstage(site: Site): Promise<void> {
+  const built = await build({
+    logLevel: 'error',
+    configLoader: 'runner',
+    plugins: [addBackstage],
+    build: { write: false, copyPublicDir: false, reportCompressedSize: false, minify: false },
+  });
+  if (!('output' in built)) throw new Error('The client did not build into one bundle');
+  for (const file of built.output) site.overrides.set(file.fileName, file.type === 'chunk' ? file.code : file.source);
+}

@@ -1,0 +1,55 @@
+import { afterAll, assert, beforeAll, expect, it } from 'vitest';
+import { GeneralConstants, OK_DEFAULT, present } from '@/protocol';
+import { type Sandbox, startSandbox } from '..';
+import { DAY_MS, heroesOf, mailsOf } from '../model';
+import { arenaRank } from '../model/arena';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+
+it('swaps ranks even with a lord who has no troops left, makes the winner wait, and pays his rank daily', () => {
+  const [player, holder] = [sandbox.play('挑战者'), sandbox.play('守擂者')];
+  const heroIds = present(player.ask('athletics_pageInfo').athleticHeros).join();
+  const { currRank } = holder.ask('athletics_pageInfo');
+  for (const hero of heroesOf(holder.lord)) hero.currTroop = 0;
+
+  expect(player.ask('athletics_attack', holder.lord.id, heroIds)).toMatchObject({ currRank, currTimes: 1 });
+  expect(arenaRank(holder.lord)).toBe(currRank + 1);
+  expect(holder.ask('athletics_histroryReport').historyReports).toMatchObject([{ win: false, preRank: currRank }]);
+  expect(player.ask('athletics_attack', holder.lord.id, heroIds).ok).not.toBe(OK_DEFAULT);
+
+  sandbox.clock.advance(DAY_MS);
+  expect(mailsOf(player.lord).filter(({ title }) => title === '竞技场排名奖励')).toHaveLength(1);
+  expect(player.ask('athletics_pageInfo').currTimes).toBe(0);
+});
+
+it('tells nobody a password, and dissolves the room of an owner who is cut off', async () => {
+  const [owner, guest] = [sandbox.play('房主'), sandbox.play('来客')];
+  owner.ask('pvpBattle_createPvpRoom', '密室', 'sesame', 1, 1);
+  const list = guest.ask('pvpBattle_getPvpRoomInfoList', 1, 10);
+  const room = list.rooms?.[0];
+  assert(room?.roomPwd);
+  expect(JSON.stringify(list)).not.toContain('sesame');
+  expect(guest.ask('pvpBattle_joinPvpRoom', room.id, false, room.roomPwd).ok).not.toBe(OK_DEFAULT);
+  expect(guest.ask('pvpBattle_joinPvpRoom', room.id, false, 'sesame').ok).toBe(OK_DEFAULT);
+
+  sandbox.cut(owner.lord);
+  await expect
+    .poll(() => guest.pushed('PvpRoomUpdate'))
+    .toMatchObject([{ updateType: GeneralConstants.REMOVE_CHANGE_TYPE }]);
+});
+
+it('has a computer lord start once his guest is ready, and keep his room open', () => {
+  const player = sandbox.play('独行');
+  const heroIds = present(player.ask('athletics_pageInfo').athleticHeros).join();
+  const room = player.ask('pvpBattle_getPvpRoomInfoList', 1, 10).rooms?.at(-1);
+  assert(room);
+  player.ask('pvpBattle_joinPvpRoom', room.id, false, '');
+  player.ask('pvpBattle_joinPvpBattle', room.battleId, false, player.lord.id, heroIds);
+  sandbox.clock.advance(5000);
+  expect(player.pushed('PvpBattleReportUpdate')).toHaveLength(1);
+  expect(player.ask('pvpBattle_joinPvpRoom', room.id, false, '').ok).toBe(OK_DEFAULT);
+});

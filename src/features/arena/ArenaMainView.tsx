@@ -1,0 +1,148 @@
+import { signal } from '@preact/signals';
+import { FieldManager } from '@/game/fief/FieldManager';
+import { requireGold } from '@/game/items/costs';
+import { ArenaChanllenageMission } from '@/game/missions/ArenaChanllenageMission';
+import { ArenaSettingMission } from '@/game/missions/ArenaSettingMission';
+import { pickHeroesFor } from '@/game/missions/launch';
+import { serverNow } from '@/game/TimeManager';
+import { request } from '@/net';
+import { type AthleticPlayer, AthleticsPageResponse, NetConst, OK_DEFAULT, present } from '@/protocol';
+import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
+import { texts } from '@/rules/text';
+import {
+  BaseView,
+  Column,
+  DialogConst,
+  Divider,
+  Heading,
+  IconButton,
+  Label,
+  List,
+  openDialog,
+  openView,
+  PanelConst,
+  Picture,
+  Plate,
+  Row,
+  Window,
+} from '@/ui';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
+import css from './Arena.module.css';
+import { AwardCountdown } from './AwardCountdown';
+import { DefenceLineUp } from './DefenceLineUp';
+import { OpponentBanner } from './OpponentBanner';
+import { defendersAmong, obstacleToChallenge, secondsLeft } from './standing';
+import { Tries } from './Tries';
+
+const t = texts('ui-arena');
+const fiefs = FieldManager.instance;
+
+/** The player's place on the ladder, and the lords whom he may challenge. */
+export class ArenaMainView extends BaseView<AthleticsPageResponse> {
+  private readonly page = signal(AthleticsPageResponse.create({}));
+  private challenged: AthleticPlayer | undefined;
+
+  override init() {
+    // The screens above, which sent these requests, tell of their refusals.
+    for (const event of [
+      NetConst.Athletics_attack_Reader,
+      NetConst.Athletics_chooseBattleHeros_Reader,
+      NetConst.Athletics_addMaxTimes_Reader,
+    ]) {
+      this.on(event, (page) => page.ok === OK_DEFAULT && this.open(page));
+    }
+    this.onSuccess(NetConst.Athletics_speedCd_Reader, (page) => this.open(page));
+    this.onSuccess(NetConst.Athletics_viewopponent_Reader, ({ heros }) => {
+      if (this.challenged) pickHeroesFor(new ArenaChanllenageMission(this.challenged, present(heros)));
+    });
+    this.onSuccess(NetConst.Athletics_histroryReport_Reader, ({ historyReports }) =>
+      openView(PanelConst.ArenaRecordListView, present(historyReports)),
+    );
+    this.onSuccess(NetConst.Athletics_rankInfo_Reader, ({ rankPlayers }) =>
+      openView(PanelConst.ArenaRankListView, present(rankPlayers)),
+    );
+  }
+
+  override open(page: AthleticsPageResponse) {
+    this.page.value = page;
+  }
+
+  override render() {
+    const page = this.page.value;
+    return (
+      <Window title={t('竞技场')} size="full" row onClose={() => this.onClose()}>
+        {this.renderStanding(page)}
+        <Column grow>
+          <ScenicPlate scenery="fight/bg/chengchi1" grow padding={0}>
+            <List
+              name="list"
+              bare
+              horizontal
+              spread
+              items={present(page.opponent)}
+              empty="暂无可挑战的对手"
+              render={(opponent) => <OpponentBanner opponent={opponent} onChallenge={() => this.challenge(opponent)} />}
+            />
+          </ScenicPlate>
+          <DefenceLineUp
+            heroes={defendersAmong(present(fiefs.getField(fiefs.getLastId())?.heros), page)}
+            onEdit={() => pickHeroesFor(new ArenaSettingMission(t('竞技场')))}
+          />
+        </Column>
+      </Window>
+    );
+  }
+
+  private renderStanding(page: AthleticsPageResponse) {
+    return (
+      <Plate glow width={460} justify="between" gap={8}>
+        <Picture path="scene/arena" width="100%" height={270} />
+        <Heading center>当前排名</Heading>
+        <Label name="txt_rank" class={css.rank} tone="gold" align="center" bold outlined>
+          {page.currRank}
+        </Label>
+        <AwardCountdown awardTime={page.awardTime} />
+        <Divider />
+        <Tries page={page} onSpeedUp={() => this.speedUp()} onAdd={() => openView(PanelConst.ArenaAddTimesView)} />
+        <Divider />
+        <Row justify="evenly">
+          <IconButton name="btn_battleRecord" icon="scroll" caption="历史战绩" onClick={() => this.askHistory()} />
+          <IconButton name="btn_rank" icon="rank" caption="排行榜" onClick={() => this.askRanking()} />
+          <IconButton
+            name="btn_bonus"
+            icon="chest"
+            caption="奖 励"
+            onClick={() => openDialog(DialogConst.ArenaBonusDialog, page)}
+          />
+        </Row>
+      </Plate>
+    );
+  }
+
+  private challenge(opponent: AthleticPlayer) {
+    const obstacle = obstacleToChallenge(this.page.value, serverNow());
+    if (obstacle) return this.showMsg(t(obstacle));
+    this.challenged = opponent;
+    this.showLoading();
+    request.athletics_viewopponent(opponent.playerId);
+  }
+
+  private speedUp() {
+    const gold = ProduceLogic.getSpeedAthleticGoldCost(secondsLeft(this.page.value.cdTime, serverNow()));
+    this.confirm(t('加速确认', { gold }), () => {
+      if (!requireGold(gold, t('黄金不足'))) return;
+      this.showLoading();
+      request.athletics_speedCd();
+    });
+  }
+
+  private askHistory() {
+    this.showLoading();
+    request.athletics_histroryReport();
+  }
+
+  private askRanking() {
+    this.showLoading();
+    request.athletics_rankInfo();
+  }
+}

@@ -1,0 +1,21 @@
+import { type AthleticsPageResponse, type HeroBean, present } from '@/protocol';
+
+export const LINE_UP_SIZE = 5;
+
+export const secondsLeft = (until: number, now: number) => Math.max(Math.ceil((until - now) / 1000), 0);
+
+/** Why the player cannot challenge now, as a key of "ui-arena". */
+export function obstacleToChallenge({ cdTime, currTimes, maxTimes }: AthleticsPageResponse, now: number) {
+  if (cdTime > now) return '冷却中';
+  return currTimes >= maxTimes ? '达到上限' : undefined;
+}
+
+/** Those of a fief's heroes who defend the player's rank, in the fief's order. */
+export function defendersAmong(heroes: readonly HeroBean[], { athleticHeros }: AthleticsPageResponse): HeroBean[] {
+  return heroes.filter(({ id }) => present(athleticHeros).includes(id)).slice(0, LINE_UP_SIZE);
+}
+
+export const affordableTries = (gold: number, price: number) => (price > 0 ? Math.floor(gold / price) : 0);
+
+/** The key of a stored report begins "/yymm/dd". */
+export const reportDate = (url = '') => [url.slice(1, 3), url.slice(3, 5), url.slice(6, 8)].filter(Boolean).join('.');

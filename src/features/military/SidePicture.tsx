@@ -1,0 +1,25 @@
+import { AssetConst } from '@/platform/AssetConst';
+import type { BattleTargetBean, MarchHeroesBean, PlayerInfoBean } from '@/protocol';
+import { Picture } from '@/ui';
+
+const FRAME = { width: 240, height: 306 };
+
+export function LordPicture({ lord }: { lord: PlayerInfoBean | undefined }) {
+  const src = AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(lord?.iconId ?? 1));
+  return <Picture {...FRAME} src={src} fit="contain" />;
+}
+
+interface TargetPictureProps {
+  target: BattleTargetBean | undefined;
+  defenders: readonly MarchHeroesBean[];
+}
+
+/** The place that is attacked; for a fief, its owner if he is among the defenders. */
+export function TargetPicture({ target, defenders }: TargetPictureProps) {
+  const { fief, city, cityField, field = target?.resourcePoint?.field } = target ?? {};
+  if (field) return <Picture {...FRAME} src={AssetConst.getFiledUrl(field.type)} fit="contain" />;
+  const cityType = city?.type ?? cityField?.cityType;
+  if (cityType !== undefined) return <Picture {...FRAME} src={AssetConst.getCitySceneUrl(cityType)} fit="cover" />;
+  const owner = defenders.find(({ playerInfo }) => playerInfo?.playerName === fief?.ownerName)?.playerInfo;
+  return owner ? <LordPicture lord={owner} /> : <Picture {...FRAME} src={AssetConst.getBuildUrl(0)} fit="contain" />;
+}

@@ -1,0 +1,69 @@
+import { signal } from '@preact/signals';
+import { request } from '@/net';
+import { NetConst, type PvpRankInfo, PvpRankResponse, present } from '@/protocol';
+import { texts } from '@/rules/text';
+import { BaseView, Button, IconButton, Row, replyHandler, Table, type TableColumn, Window } from '@/ui';
+import { RankMedal } from '@/widgets/RankMedal';
+import { ruleLines } from './rooms';
+
+const t = texts('ui_rank');
+
+const ALL_TIME = { rate: 'PVP.当时胜率', wins: 'PVP.当时胜场', other: 'PVP.周排名' };
+const WEEKLY = { rate: 'PVP.周胜率', wins: 'PVP.周胜场', other: 'PVP.历史排名' };
+
+/** Who has won most in the rooms, ever or this week. */
+export class PVPRankListView extends BaseView<PvpRankResponse> {
+  private readonly ranking = signal(PvpRankResponse.create({}));
+  private readonly isHistoryRank = signal(true);
+  private isPageRequest = false;
+
+  override init() {
+    const switchTo = replyHandler((ranking: PvpRankResponse) => {
+      this.isHistoryRank.value = !this.isHistoryRank.value;
+      this.open(ranking);
+    });
+    this.on(NetConst.Pvp_getPvpRank_Reader, (reply) => {
+      if (!this.isPageRequest) return;
+      this.isPageRequest = false;
+      switchTo(reply);
+    });
+  }
+
+  override open(ranking: PvpRankResponse) {
+    this.ranking.value = ranking;
+  }
+
+  override render() {
+    const keys = this.isHistoryRank.value ? ALL_TIME : WEEKLY;
+    const columns: TableColumn<PvpRankInfo>[] = [
+      { title: '排名', width: 180, cell: ({ rankId }) => <RankMedal rank={rankId} /> },
+      { title: '君主', tone: 'gold', cell: ({ playerName }) => playerName },
+      { title: t(keys.rate), cell: ({ winRate }) => t('胜率', { stae: winRate }) },
+      { title: t(keys.wins), tone: 'green', cell: ({ winTimes }) => winTimes },
+    ];
+    const footer = (
+      <Row grow align="center" justify="between">
+        <IconButton name="btn_des" label="说明" icon="help" size={76} onClick={() => this.explain()} />
+        <Button name="btn_rank" icon="swap" onClick={() => this.toggle()}>
+          {t(keys.other)}
+        </Button>
+      </Row>
+    );
+    return (
+      <Window title="排行榜" height={890} footer={footer} onClose={() => this.onClose()}>
+        <Table name="list" columns={columns} items={present(this.ranking.value.rankInfos)} empty="暂无排名" />
+      </Window>
+    );
+  }
+
+  private toggle() {
+    this.isPageRequest = true;
+    this.showLoading();
+    request.pvpBattle_getPvpRank(!this.isHistoryRank.value);
+  }
+
+  private explain() {
+    const { rankDesc } = this.ranking.value;
+    if (rankDesc) this.showInfoDialog(ruleLines(rankDesc), 'left');
+  }
+}

@@ -1,0 +1,92 @@
+import { act } from '@testing-library/preact';
+import { expect, it, vi } from 'vitest';
+import { logIn } from '@/game/testing';
+import { shown, stageScreens, tap } from '@/game/testScreens';
+import { gameNet, request } from '@/net';
+import {
+  CommonResponse,
+  eventType,
+  GeneralConstants,
+  HeroBean,
+  NetConst,
+  PvpBattleResponse,
+  PvpRoomBean,
+  PvpRoomUpdate,
+  SimplePlayerInfoBean,
+} from '@/protocol';
+import { openView, PanelConst } from '@/ui';
+import { screens } from './screens';
+
+const [SELF, OTHER] = [1, 2];
+const REFUSAL = { ok: 0, errorMsg: '不行' };
+const { UPDATE_CHANGE_TYPE, REMOVE_CHANGE_TYPE } = GeneralConstants;
+
+stageScreens(screens);
+
+function room(ownerId: number, member?: { playerId: number; state?: number }) {
+  const attacks = [SimplePlayerInfoBean.create({ playerId: ownerId, playerName: '房东' })];
+  return PvpRoomBean.create({
+    id: 9,
+    roomCreaterId: ownerId,
+    attacks,
+    defends: member && [SimplePlayerInfoBean.create(member)],
+  });
+}
+
+async function enter(bean: PvpRoomBean) {
+  logIn();
+  await act(() => void openView(PanelConst.PVPRoomInfoView, bean));
+}
+
+const push = (updateType: number, bean?: PvpRoomBean) =>
+  act(() => gameNet.emit(NetConst.PvpRoomUpdate, PvpRoomUpdate.create({ updateType, bean })));
+const pick = (isAttack: boolean) =>
+  act(() => gameNet.emit(eventType.PVPBattleMission_PEIBING, { isAttack, beans: [HeroBean.create({ id: 5 })] }));
+const refuseHeroes = () => act(() => gameNet.emit(NetConst.Pvp_joinPvpBattle_Reader, CommonResponse.create(REFUSAL)));
+
+it('lets a member whose readiness was refused declare it again', async () => {
+  const send = vi.spyOn(request, 'pvpBattle_joinPvpBattle');
+  await enter(room(OTHER, { playerId: SELF }));
+  await pick(false);
+  expect(send).not.toHaveBeenCalled();
+  tap('准 备');
+  await refuseHeroes();
+  tap('准 备');
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+it('lets an owner try again after a refusal of his heroes or of the start', async () => {
+  const start = vi.spyOn(request, 'pvpBattle_startPvpBattle');
+  await enter(room(SELF));
+  await push(UPDATE_CHANGE_TYPE, room(SELF, { playerId: OTHER, state: 1 }));
+  await pick(true);
+  await refuseHeroes();
+  tap('开 始');
+  expect(shown('Toasts')).toContain('请先配兵！');
+
+  await pick(true);
+  tap('开 始');
+  tap('开 始');
+  expect(start).toHaveBeenCalledTimes(1);
+  await act(() => gameNet.emit(NetConst.Pvp_startPvpBattle_Reader, PvpBattleResponse.create(REFUSAL)));
+  tap('开 始');
+  expect(start).toHaveBeenCalledTimes(2);
+});
+
+it('still follows a kick after a refused attempt to leave', async () => {
+  await enter(room(OTHER, { playerId: SELF }));
+  tap('关闭');
+  await act(() => gameNet.emit(NetConst.Pvp_cancelPvpRoom_Reader, CommonResponse.create(REFUSAL)));
+  await push(REMOVE_CHANGE_TYPE, room(OTHER));
+  expect(shown('PVPRoomInfoView')).toBeUndefined();
+});
+
+it('empties both sides on a push without a room, and can still leave that room', async () => {
+  const leave = vi.spyOn(request, 'pvpBattle_cancelPvpRoom');
+  await enter(room(SELF, { playerId: OTHER }));
+  await push(REMOVE_CHANGE_TYPE);
+  expect(shown('PVPRoomInfoView')).not.toContain('房东');
+  tap('关闭');
+  tap('确 定');
+  expect(leave).toHaveBeenCalledWith(9);
+});

@@ -1,0 +1,147 @@
+import { signal } from '@preact/signals';
+import { askForReport, playReport } from '@/game/battle/storedReports';
+import { request } from '@/net';
+import { LegionConstants, NetConst, type PvpRoomBean, PvpRoomResponse, present } from '@/protocol';
+import { markup, texts } from '@/rules/text';
+import {
+  BaseView,
+  Button,
+  Glyph,
+  IconButton,
+  Label,
+  openView,
+  PanelConst,
+  Picture,
+  Row,
+  replyHandler,
+  Spacer,
+  Table,
+  type TableColumn,
+  Tag,
+  Window,
+} from '@/ui';
+import css from './Pvp.module.css';
+import { getRoomMaxCount, isLocked, playerCount, ruleLines, terrainName, terrainPicture } from './rooms';
+
+const t = texts('ui-pvp');
+
+function join(room: PvpRoomBean) {
+  if (isLocked(room)) openView(PanelConst.PVPInputRoomPwdView, room);
+  else request.pvpBattle_joinPvpRoom(room.id, false, '');
+}
+
+const COLUMNS: readonly TableColumn<PvpRoomBean>[] = [
+  { title: '编号', width: 120, cell: (_, index) => index + 1 },
+  {
+    title: '房间名称',
+    align: 'left',
+    cell: (room) => (
+      <Row gap={10}>
+        <Label title size="large" tone="gold" truncate>
+          {room.roomName}
+        </Label>
+        {isLocked(room) && <Glyph name="lock" icon="lock" size={36} tone="gold" />}
+      </Row>
+    ),
+  },
+  {
+    title: '地形',
+    width: 320,
+    cell: ({ terrainId }) => (
+      <Row justify="center">
+        <Picture path={terrainPicture(terrainId)} width={190} height={72} fit="cover" round={6} class={css.view} />
+        {terrainName(terrainId)}
+      </Row>
+    ),
+  },
+  {
+    title: '人数',
+    width: 140,
+    cell: (room) => (
+      <>
+        {playerCount(room)}
+        <Label tone="blue">/{getRoomMaxCount(room)}</Label>
+      </>
+    ),
+  },
+  {
+    title: '状态',
+    width: 170,
+    cell: (room) =>
+      playerCount(room) < getRoomMaxCount(room) ? <Tag tone="green">等待中</Tag> : <Tag tone="red">已满员</Tag>,
+  },
+  {
+    title: '',
+    width: 200,
+    cell: (room) => (
+      <Button name="btn_join" size="small" onClick={() => join(room)}>
+        加 入
+      </Button>
+    ),
+  },
+];
+
+/** The open rooms. It stays beneath the room that the player enters, and plays that room's battle. */
+export class PVPRoomListView extends BaseView<PvpRoomResponse> {
+  private readonly page = signal(PvpRoomResponse.create({}));
+  /** The ranking screen asks for rankings too; those replies are not for this one. */
+  private isPageRequest = false;
+
+  override init() {
+    this.on(NetConst.Pvp_getPvpRank_Reader, (reply) => {
+      if (!this.isPageRequest) return;
+      this.isPageRequest = false;
+      replyHandler(() => openView(PanelConst.PVPRankListView, reply))(reply);
+    });
+    this.onSuccess(NetConst.Pvp_joinPvpRoom_Reader, ({ rooms }) => {
+      if (rooms?.[0]) openView(PanelConst.PVPRoomInfoView, rooms[0]);
+    });
+    this.on(NetConst.PvpBattleReportUpdate, ({ battleReport }) => {
+      if (battleReport) askForReport(battleReport);
+      else this.showMsg(t('战局结束'));
+    });
+    this.onSuccess(NetConst.Battle_getReportContent_Reader, playReport);
+  }
+
+  override open(page: PvpRoomResponse) {
+    this.page.value = page;
+  }
+
+  override render() {
+    const footer = (
+      <Row grow align="center">
+        <IconButton name="btn_desc" label="规则" icon="help" size={76} onClick={() => this.showRules()} />
+        <IconButton name="btn_refresh" label="刷新" icon="refresh" size={76} onClick={() => this.refresh()} />
+        <Spacer />
+        <Button name="btn_rank" kind="lacquer" icon="rank" onClick={() => this.askRanking()}>
+          排行榜
+        </Button>
+        <Button name="btn_create" icon="battle" onClick={() => openView(PanelConst.PVPCreateRoomView)}>
+          创建房间
+        </Button>
+      </Row>
+    );
+    return (
+      <Window title="房间列表" size="large" footer={footer} onClose={() => this.onClose()}>
+        <Table name="list" columns={COLUMNS} items={present(this.page.value.rooms)} empty="暂无房间，创建一个吧" />
+      </Window>
+    );
+  }
+
+  private showRules() {
+    const { desc } = this.page.value;
+    if (desc) this.showInfoDialog(markup`<color=#6a97d0><size=32>${ruleLines(desc)}</size></color>`, 'left');
+  }
+
+  /** The main screen hears every list of rooms, and opens this screen again with it. */
+  private refresh() {
+    this.showLoading();
+    request.pvpBattle_getPvpRoomInfoList(this.page.value.currPage, LegionConstants.PVPAGESIZE);
+  }
+
+  private askRanking() {
+    this.isPageRequest = true;
+    this.showLoading();
+    request.pvpBattle_getPvpRank(true);
+  }
+}

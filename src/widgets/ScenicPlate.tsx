@@ -1,0 +1,12 @@
+import { classes, type FlexProps, Picture, Plate } from '@/ui';
+import css from './ScenicPlate.module.css';
+
+/** A plate whose children stand before a dimmed landscape, given by its asset path. */
+export function ScenicPlate({ scenery, children, ...plate }: FlexProps & { scenery: string }) {
+  return (
+    <Plate {...plate} class={classes(css.plate, plate.class)}>
+      <Picture path={scenery} fit="cover" class={css.scenery} />
+      {children}
+    </Plate>
+  );
+}
