@@ -4,6 +4,7 @@ import { settleOrder } from '../sandbox/model/recharge';
 import { markSigned } from '../sandbox/model/signIn';
 import { DAY_MS } from '../sandbox/model/time';
 import { expect, type Game, test } from './harness';
+import { swipe } from './harness/pointer';
 
 const SIGN_IN = 'DailySignInView';
 const WHEELS = 'WheelMainView';
@@ -58,6 +59,14 @@ test('a lord signs in, makes up missed days with silver and with gold, and opens
   await game.tap('MainView/btn_dailysignin');
   await expect(game.anchor(`${SIGN_IN}/list`, today - 1)).toContainText('补 签');
   expect(game.sandbox.argsOf('quest_sign')).toHaveLength(1);
+
+  pay(game.lord, { gold: resourcesOf(game.lord).gold });
+  await game.tap(`${SIGN_IN}/list`, today - 1);
+  await game.confirm('是否消耗900白银补签');
+  await game.confirm('是否消耗90黄金补签');
+  await game.toast('黄金数量不够，请充值。');
+  await expect(game.screen('RechargeView')).toContainText('支付须在安卓渠道版客户端内完成');
+  await game.shot('RechargeView-browser');
 });
 
 test('a lord claims an activity, spins both wheels and follows a famous hero', async ({ game }) => {
@@ -76,6 +85,7 @@ test('a lord claims an activity, spins both wheels and follows a famous hero', a
   game.sandbox.answerNext('roulette_turnOneTimeByFree', { position: 5 });
   await game.tap(`${WHEELS}/btn`);
   await expect(game.anchor(`${WHEELS}/toggle1`)).toBeDisabled();
+  await game.shot('WheelMainView-turning', 'allow');
   await game.advance(LONGEST_SPIN_MS);
   await game.toast(`恭喜获得${itemKind('zhangu').name}，已存放进宝库`);
   await game.shot('WheelMainView-free');
@@ -137,6 +147,10 @@ test("a lord pays through a partner's app, and his gold, VIP level and gifts arr
   await expect(game.anchor('VipView/left')).toContainText('正七品特权');
   await game.shot('VipView');
   await game.tap('VipView/btn_next');
+  await expect(game.anchor('VipView/left')).toContainText('正五品特权');
+  await swipe(game.page, { x: 400, y: 20 });
+  await expect(game.anchor('VipView/left')).toContainText('正七品特权');
+  await swipe(game.page, { x: -200, y: 0 });
   await expect(game.anchor('VipView/left')).toContainText('正五品特权');
   await game.tap('VipView/chargeBtn');
   await expect(game.screen('RechargeView')).not.toContainText('首充双倍');

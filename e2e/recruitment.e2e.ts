@@ -85,7 +85,7 @@ test('one captive is persuaded, one flees and one is set free', async ({ game })
       const [willing, stubborn] = heroesOf(lord).filter(
         ({ status }) => status === HeroConstants.HERO_STATUS_MY_CAPTIVE,
       );
-      Object.assign(willing ?? {}, { growth: 20 });
+      Object.assign(willing ?? {}, { growth: 20, quality: 5 });
       Object.assign(stubborn ?? {}, { growth: 300 });
       addCaptive(lord, createHero(lord.realm, { name: '周仓', level: 12 }));
     },
@@ -106,6 +106,7 @@ test('one captive is persuaded, one flees and one is set free', async ({ game })
   await game.tap('HeroMoneyDialog/btn_use_copper');
   await game.toast('劝降成功');
   expect(rosterOf(game.lord).map(({ name }) => name)).toContain('纪灵');
+  await expect(game.screen('TopDialog')).toContainText(`名将纪灵投入${game.lord.name}麾下`);
 
   for (const outcome of ['劝降失败', '该武将已逃脱']) {
     await game.tap('HeroCaptureView/btn_induce');

@@ -1,9 +1,15 @@
 import { BuffConstants } from '@/protocol';
 import { createAccount } from '../sandbox/login/accounts';
 import { addExp, hasBuff, lordExpFor, mailsOf, profileOf, resourcesOf } from '../sandbox/model';
-import { expect, PASSWORD, test } from './harness';
+import { markSigned } from '../sandbox/model/signIn';
+import { expect, type Game, PASSWORD, test } from './harness';
 
 const BOARDS = ['lords', 'heroes', 'nations', 'merit', 'honor', 'legions'];
+
+async function openSettings(game: Game) {
+  await game.tap('MainView/btn_role');
+  await game.tap('RoleView/toggle2');
+}
 
 test('a lord reads, claims, replays and deletes his mail', async ({ game }) => {
   await game.enter();
@@ -87,11 +93,10 @@ test('a lord starts a buff, redeems a code, silences the game and hands it to an
   await game.tap('RoleView/btn_music');
 
   await game.enter();
-  await game.tap('MainView/btn_role');
-  await game.tap('RoleView/toggle2');
+  await openSettings(game);
   await expect(game.screen('RoleView').getByLabel('游戏音乐')).not.toBeChecked();
   createAccount(game.sandbox.site, 'guest2', PASSWORD).lastRealm = 'seasoned';
-  game.sandbox.realms.seasoned.createLord({ name: '孙仲谋', account: 'guest2' });
+  markSigned(game.sandbox.realms.seasoned.createLord({ name: '孙仲谋', account: 'guest2' }));
   await game.tap('RoleView/btn_switch');
   await game.confirm('退出当前帐号');
   await game.inScene('Login');
@@ -104,4 +109,35 @@ test('a lord starts a buff, redeems a code, silences the game and hands it to an
   await expect(game.anchor('ChatMainView/list')).toContainText('欢迎来到');
   await expect(game.page.getByText(/玄德/)).toHaveCount(0);
   await expect(game.page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test('leaving the game in a browser ends it, with no word of a lost connection', async ({ game }) => {
+  await game.enter();
+  await openSettings(game);
+  await game.tap('RoleView/btn_exit');
+  await game.confirm('退出游戏');
+  await expect(game.page.getByText('游戏已结束')).toBeVisible();
+  await expect.poll(() => game.lord.online).toBe(false);
+  await expect(game.page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test('the phone app has the first word on leaving and on switching accounts', async ({ game }) => {
+  const prompt = game.screen('ConfirmDialog');
+  await game.host.install({ answers: { sdkLogout: ['Logout', ''] } });
+  await game.enter();
+  await openSettings(game);
+  await game.tap('RoleView/btn_exit');
+  await expect.poll(() => game.host.callsOf('sdkExit')).toHaveLength(1);
+  await expect(prompt).toHaveCount(0);
+  await game.host.emit('exit');
+  await game.confirm('退出游戏');
+  await expect.poll(() => game.host.callsOf('fin')).toHaveLength(1);
+
+  await game.tap('RoleView/btn_close');
+  await game.host.emit('Logout');
+  await openSettings(game);
+  await expect(prompt).toHaveCount(0);
+  await game.tap('RoleView/btn_switch');
+  await game.confirm('退出当前帐号');
+  await game.inScene('Login');
 });

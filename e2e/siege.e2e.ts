@@ -1,12 +1,16 @@
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { cellKey } from '@/rules/world/MapConst';
 import { profileOf } from '../sandbox/model';
+import { leaveLegion } from '../sandbox/model/legions';
 import { sendHome } from '../sandbox/model/marches';
-import { marchesBy, marchesStationedIn } from '../sandbox/model/marchState';
+import { marchesBy, marchesStationedIn, ownerOf } from '../sandbox/model/marchState';
+import { changeAllegiance } from '../sandbox/model/nations';
 import { siegeOf } from '../sandbox/model/siegeMap';
-import { cityById, nationTitle } from '../sandbox/model/world';
+import { cityById, nationTitle, transferCity } from '../sandbox/model/world';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
+import { skipBattle } from './harness/ladder';
+import { centreOf } from './harness/pointer';
 import { besiege, enterSiege, weakCity } from './harness/siege';
 
 const { grid, STEP_MS, REST_MS, RETURN_MS } = SiegeConst;
@@ -26,6 +30,10 @@ async function order(game: Game, [x, y]: [number, number], button: string, march
 async function confirmAttack(game: Game) {
   await game.tap('SiegeAttackView/btn');
   await expect(game.anchor('SiegeBattle/mytroops')).toHaveCount(0);
+}
+
+function dismissRivals({ lord: { realm } }: Game, cityId: number) {
+  for (const march of marchesStationedIn(realm, cityId)) if (!ownerOf(realm, march).account) sendHome(realm, march);
 }
 
 test('a lord marches on a city, fights his way up its road and takes it', async ({ game }) => {
@@ -78,6 +86,14 @@ test('a lord marches on a city, fights his way up its road and takes it', async 
   await expect(game.screen('WinDialog')).toContainText(`${lord.name} 率军攻克${city.name}`);
   await game.shot('WinDialog');
   await game.tap('WinDialog/bg_canvas');
+  await game.tap('SiegeBattle/btn_nation');
+  await game.tap('NationView/btn_status');
+  const tidings = new RegExp(`${city.name}被蜀国的【${profileOf(lord).legionName}】带队攻占！成功`);
+  await expect(game.anchor('NationStatusView/list', 0)).toContainText(tidings);
+  await game.tap('NationStatusView/btn', 0);
+  await skipBattle(game);
+  await game.tap('NationStatusView/btn_close');
+  await game.tap('NationView/btn_close');
   await game.tap('SiegeBattle/btn_closeditu');
 
   const { nationId } = profileOf(lord);
@@ -95,8 +111,7 @@ test('orders are refused, a second march joins a battle, and both move on or bre
   besiege(game, city, 4, 3);
   await game.advance(2000);
   // With the road in hand and nobody else about, the battle lies four steps off and leaves time to join it.
-  for (const march of marchesStationedIn(lord.realm, city.id))
-    if (march.lordId !== lord.id) sendHome(lord.realm, march);
+  dismissRivals(game, city.id);
   for (const y of [12, 13, 14]) siegeOf(lord.realm, city.id).holders[cellKey({ x: 9, y })] = lord.id;
   await enterSiege(game);
   await expect(game.anchor('SiegeBattle/herogroup')).toHaveText('队 ×2');
@@ -135,4 +150,55 @@ test('orders are refused, a second march joins a battle, and both move on or bre
   await expect(game.anchor('SiegeBattle/alltroops', 0)).toBeVisible();
   await expect(game.anchor('SiegeBattle/alltroops', 1)).toHaveCount(0);
   await expect(cards(game, '返回中')).toHaveCount(0);
+});
+
+test('a defender beats off an attack, wins back lost ground and leaves for a city of his legion', async ({ game }) => {
+  test.slow();
+  await game.enter();
+  const { lord } = game;
+  const foe = game.sandbox.play('曹孟德');
+  const city = weakCity(game);
+  leaveLegion(foe.lord);
+  changeAllegiance(foe.lord, city.nationId);
+  transferCity(lord.realm, city.id, { nationId: profileOf(lord).nationId });
+  besiege(game, city, 5);
+  const [assault] = besiege(foe, city, 1);
+  await game.advance(2000);
+  dismissRivals(game, city.id);
+  const { holders } = siegeOf(lord.realm, city.id);
+  for (const y of [11, 12, 13, 14]) holders[cellKey({ x: 9, y })] = foe.lord.id;
+  await enterSiege(game);
+
+  foe.ask('battle_moveCityMapPoint', 9, 10, assault?.id ?? 0);
+  await order(game, [9, 10], 'btn_join');
+  await expect(game.anchor('BattleInfoView/btn_join_attack')).toBeDisabled();
+  await game.tap('BattleInfoView/btn_join_defend');
+  await confirmAttack(game);
+  await game.advance(4 * STEP_MS);
+  await game.shot('SiegeBattle-defence');
+  await game.advance(STEP_MS);
+  await expect(cards(game, '--:--')).toHaveCount(1);
+  expect(holders).not.toHaveProperty(cellKey({ x: 9, y: 10 }));
+
+  await order(game, [9, 11], 'btn_attack');
+  await expect(game.screen('SiegeAttackView')).toContainText('曹孟德');
+  await confirmAttack(game);
+  game.sandbox.clock.advance(STEP_MS);
+  await game.toast('成功攻占');
+  expect(holders).not.toHaveProperty(cellKey({ x: 9, y: 11 }));
+
+  await game.drag({ x: -250, y: 120 });
+  await game.tap('SiegeBattle/alltroops', 0);
+  const { width = 0, height = 0 } = game.page.viewportSize() ?? {};
+  const offMiddle = async () => {
+    const { x, y } = await centreOf(game.anchor('SiegeBattle/cell', grid.indexOf({ x: 9, y: 11 })));
+    return Math.hypot(x - width / 2, y - height / 2);
+  };
+  await expect.poll(offMiddle).toBeLessThan(2);
+
+  await game.tap('SiegeBattle/btn_legion');
+  await game.tap('SelfLegionInfoView/btn_city');
+  await game.tap('LegionCityView/btn_go', 0);
+  await expect(game.screen('SiegeBattle')).toHaveCount(0);
+  await expect(game.anchor('MainView/btn_CloseDiTu')).toBeVisible();
 });

@@ -46,6 +46,20 @@ export async function drag(page: Page, by: Point): Promise<void> {
   await page.mouse.up();
 }
 
+/** A stroke from the middle of the window: by a finger where there is a touch screen. */
+export async function swipe(page: Page, by: Point): Promise<void> {
+  if (!(await hasTouch(page))) return drag(page, by);
+  const { x, y } = middleOf(page);
+  const device = await page.context().newCDPSession(page);
+  for (let step = 0; step <= DRAG_STEPS; step++) {
+    const touchPoints = [{ x: x + (by.x * step) / DRAG_STEPS, y: y + (by.y * step) / DRAG_STEPS }];
+    await device.send('Input.dispatchTouchEvent', { type: step === 0 ? 'touchStart' : 'touchMove', touchPoints });
+  }
+  await page.waitForTimeout(SETTLE_MS);
+  await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await device.detach();
+}
+
 /** Drags the map until a tap on the place would land on the map, and not off the window or on something above it. */
 export async function bringIntoView(place: Locator): Promise<void> {
   const middle = middleOf(place.page());

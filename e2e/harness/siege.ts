@@ -1,24 +1,25 @@
+import type { Lord } from '../../sandbox/core';
 import { locationOf } from '../../sandbox/model';
 import { cityTarget, startMarch } from '../../sandbox/model/marches';
 import { homeGuard } from '../../sandbox/model/marchRecords';
-import { ATTACKING } from '../../sandbox/model/marchState';
+import { ATTACKING, DEFENDING, type March } from '../../sandbox/model/marchState';
 import { byDistance, type City, citiesOf, isHostileCity, sizeOf } from '../../sandbox/model/world';
 import type { Game } from './Game';
 
 /** The nearest of the other nations' smallest cities. */
-export function weakCity({ lord }: Game): City {
+export function weakCity({ lord }: { lord: Lord }): City {
   const isWeak = (city: City) => isHostileCity(lord, city) && city.nationId !== 0 && sizeOf(city) <= 2;
   const city = byDistance(locationOf(lord), citiesOf(lord.realm)).find(isWeak);
   if (!city) throw new Error('The realm has no small hostile city');
   return city;
 }
 
-/** Sends a march of so many heroes for each number; they reach the city within a second. */
-export function besiege(game: Game, city: City, ...sizes: number[]): void {
-  for (const size of sizes) {
-    const heroes = homeGuard(game.lord).slice(0, size);
-    startMarch(game.lord, { heroes, target: cityTarget(city), errand: ATTACKING, seconds: 1 });
-  }
+/** Sends a march of so many heroes for each number. They attack, or garrison a friendly city, within a second. */
+export function besiege({ lord }: { lord: Lord }, city: City, ...sizes: number[]): March[] {
+  const errand = isHostileCity(lord, city) ? ATTACKING : DEFENDING;
+  return sizes.map((size) =>
+    startMarch(lord, { heroes: homeGuard(lord).slice(0, size), target: cityTarget(city), errand, seconds: 1 }),
+  );
 }
 
 /** From the home city, by the world map's list of sieges. */

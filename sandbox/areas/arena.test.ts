@@ -10,6 +10,11 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.stop());
 
+it('offers a newcomer opponents with different faces', () => {
+  const opponents = present(sandbox.play('新来者').ask('athletics_pageInfo').opponent);
+  expect(new Set(opponents.map(({ icon }) => icon)).size).toBe(4);
+});
+
 it('swaps ranks even with a lord who has no troops left, makes the winner wait, and pays his rank daily', () => {
   const [player, holder] = [sandbox.play('挑战者'), sandbox.play('守擂者')];
   const heroIds = present(player.ask('athletics_pageInfo').athleticHeros).join();

@@ -7,6 +7,7 @@ import {
   idleHeroOf,
   isPupil,
   pay,
+  proclaimHero,
   profileOf,
   removeHero,
   requireHeroPlace,
@@ -44,6 +45,7 @@ function persuade(lord: Lord, captive: HeroBean, persuaderId: number, payUp: () 
   if (result) updateHero(lord, captive, { status: HERO_STATUS_IDLE, loyalty: MAX_LOYALTY, inLegionTime: 0 });
   else if (flee) removeHero(lord, captive);
   else updateHero(lord, captive, { loyalty: captive.loyalty - LOYALTY_LOST });
+  if (result) proclaimHero(lord, captive);
   deeds.emit(lord, 'persuasionTried', { won: result });
   return { result, flee };
 }

@@ -10,7 +10,7 @@ import {
 import { giftPrice } from '@/rules/heroes/giftPrice';
 import { FAMOUS_HEROES, type FamousHero } from '../../content/tables/heroes';
 import { area, deeds, type Lord, lordState, type Realm, refuse } from '../core';
-import { addHero, createHero, dailyState, MINUTE_MS, pay } from '../model';
+import { addHero, createHero, dailyState, MINUTE_MS, pay, proclaimHero } from '../model';
 
 declare module '../core/deeds' {
   interface Deeds {
@@ -101,7 +101,7 @@ export default area({
       lord.push('HeroFavorPopularityUpdate', { heroId, popularity: suitorsOf(realm, hero) });
       if (joined) {
         lord.push('HeroFavorGainCountUpdate', { heroId, gainCount });
-        addHero(lord, createHero(realm, { name: hero.name }));
+        proclaimHero(lord, addHero(lord, createHero(realm, { name: hero.name })));
       }
       deeds.emit(lord, 'giftSent', { joined });
       return {

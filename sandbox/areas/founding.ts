@@ -1,7 +1,7 @@
 import { CreateNationBean, CreateNationTime, DonationBean, LegionConstants, NationConstants } from '@/protocol';
 import { NATIONS } from '../../content/world/nations';
 import { area, job, type Lord, type Realm, realmState, refuse } from '../core';
-import { DAY_MS, HOUR_MS, type Letter, profileOf, sendMail, takeItem, takeOrBuy } from '../model';
+import { DAY_MS, HOUR_MS, type Letter, proclaim, profileOf, sendMail, takeItem, takeOrBuy } from '../model';
 import { citiesHeldBy, type Legion, legionById, legionOf, lordsIn, requireLegion } from '../model/legions';
 import { changeAllegiance, nationBeans, nationById } from '../model/nations';
 import {
@@ -110,6 +110,7 @@ const enthrone = job('enthronement', (realm, founding: Founding) => {
     if (isLeader) {
       nation.kingId = lord.id;
       setNationTitle(realm, nationId, { name: site.name, flag: site.flag, king: lord.name });
+      proclaim(realm, `${lord.name}率${legion.name}建立${site.name}，昭告天下！`);
     }
     changeAllegiance(lord, nationId);
     const reward = isLeader ? REWARDS.king : REWARDS.member;

@@ -76,4 +76,5 @@ it.each([
   sandbox.clock.advance(3 * DAY_MS);
   expect([isKing(lord), profileOf(lord).nationId]).toEqual(isLost ? [false, 1] : [true, 10]);
   expect(mailsOf(lord).map(({ title }) => title)).toContain(news);
+  expect(player.pushed('SystemMsgEvent').some(({ msg }) => msg?.includes('并州狼骑建立'))).toBe(!isLost);
 });

@@ -2,10 +2,14 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { OK_DEFAULT, present } from '@/protocol';
 import { countPoints } from '@/rules/siege/cells';
 import { type Sandbox, startSandbox } from '..';
-import { MINUTE_MS } from '../model';
+import { MINUTE_MS, profileOf } from '../model';
+import { leaveLegion } from '../model/legions';
 import { cityTarget, startMarch } from '../model/marches';
 import { homeGuard } from '../model/marchRecords';
-import { ATTACKING, marchesStationedIn } from '../model/marchState';
+import { ATTACKING, DEFENDING, marchesStationedIn } from '../model/marchState';
+import { changeAllegiance } from '../model/nations';
+import { fightForCell, sidesAt } from '../model/siegeBattles';
+import { SEAT, troopOf } from '../model/siegeMap';
 import { citiesOf, isHostileCity, sizeOf } from '../model/world';
 
 let sandbox: Sandbox;
@@ -17,8 +21,8 @@ afterEach(() => sandbox.stop());
 function besiege() {
   const player = sandbox.play('刘备');
   const { lord } = player;
-  const city = citiesOf(lord.realm).find((one) => isHostileCity(lord, one) && sizeOf(one) === 1);
-  if (!city) throw new Error('The realm has no hostile fort');
+  const city = citiesOf(lord.realm).find((one) => isHostileCity(lord, one) && one.nationId !== 0 && sizeOf(one) <= 2);
+  if (!city) throw new Error('The realm has no small hostile city');
   const march = startMarch(lord, { heroes: homeGuard(lord), target: cityTarget(city), errand: ATTACKING, seconds: 1 });
   sandbox.clock.advance(2000);
   const points = () => countPoints(present(player.ask('city_getCityMap', city.id).cityMapInfoList));
@@ -44,4 +48,36 @@ it('has an ally and a defender fight by themselves, until the last player breaks
   expect([marchesStationedIn(player.lord.realm, city.id), points().attack]).toEqual([[], 0]);
   sandbox.clock.advance(10 * MINUTE_MS);
   expect(sandbox.errors).toEqual([]);
+});
+
+it("never sets a march against an ally's, who has fallen back onto lost ground", () => {
+  const { player, city, march } = besiege();
+  const { realm } = player.lord;
+  const ally = marchesStationedIn(realm, city.id).find((other) => other !== march && other.errand === ATTACKING);
+  if (!ally) throw new Error('No ally has come');
+  troopOf(realm, ally).at = SEAT;
+  expect(sidesAt(realm, march, SEAT).defenders).toEqual([]);
+});
+
+it("tells the city's fall as a victory to the victor alone, and in the feeds of both nations", () => {
+  const { player, city, march } = besiege();
+  const { realm } = player.lord;
+  const loser = sandbox.play('刘璋');
+  leaveLegion(loser.lord);
+  changeAllegiance(loser.lord, city.nationId);
+  const heroes = homeGuard(loser.lord).slice(-1);
+  startMarch(loser.lord, { heroes, target: cityTarget(city), errand: DEFENDING, seconds: 1 });
+  sandbox.clock.advance(2000);
+  fightForCell(realm, march, SEAT);
+
+  expect(loser.pushed('CityMapBattleResultUpdate')).toMatchObject([
+    { win: true, heroIds: `${player.lord.id}`, defendList: [{ playerId: loser.lord.id }] },
+  ]);
+  const fall = { cityId: city.id, legionName: profileOf(player.lord).legionName };
+  expect([player, loser].map((side) => side.ask('nation_getNationStat', 1).beans?.[0]?.acBean)).toMatchObject([
+    { ...fall, type: 1 },
+    { ...fall, type: 2 },
+  ]);
+  const [latest] = present(player.ask('legion_eventList', 1).events);
+  expect(latest?.content).toMatch(new RegExp(`刘备.*攻占了.*${city.name}`));
 });

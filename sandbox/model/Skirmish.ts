@@ -10,7 +10,7 @@ export const GRID = { columns: 13, rows: 5 };
 const RANKS = { melee: [3, 2, 1, 4, 0], ranged: [2, 1, 3, 0, 4] };
 const ROWS = [2, 1, 3, 0, 4];
 /** Durations, in ticks. A shot is given the time that the replay needs to draw and land it. */
-const TICKS = { muster: 30, step: 8, round: 22, blow: 7, shot: 18, wait: 3, rout: 8, nightfall: 900 };
+const TICKS = { muster: 30, step: 8, round: 22, blow: 7, shot: 18, wait: 3, rout: 8, tally: 9, nightfall: 900 };
 /** The share of a like enemy that one blow fells, near enough. */
 const DEADLINESS = 0.3;
 const CRIT_FACTOR = 1.5;
@@ -47,6 +47,9 @@ export class Skirmish {
   private readonly blows: { landsAt: number; from: Combatant; to: Combatant; losses: number }[] = [];
   /** Cells that a unit is still seen to leave, or to fall in. */
   private readonly clearing: (Cell & { until: number })[] = [];
+  /** Units whose latest losses the report has yet to tell, and when each unit's were told last. */
+  private readonly untold = new Set<Combatant>();
+  private readonly toldAt = new Map<Combatant, number>();
   private tick = 1;
 
   constructor(
@@ -59,6 +62,7 @@ export class Skirmish {
     this.fullStrength = this.strengths();
     this.note('hp', ...this.fullStrength);
     while (this.undecided && this.tick < TICKS.nightfall) this.advance();
+    for (const one of this.untold) this.tell(one);
   }
 
   get attackersWon(): boolean {
@@ -109,6 +113,7 @@ export class Skirmish {
   private advance(): void {
     this.tick++;
     this.landBlows();
+    this.tellLosses();
     for (const one of this.combatants) {
       if (one.left <= 0 || one.readyAt > this.tick) continue;
       const foe = least(this.standing(!one.attacks), (other) => distance(one, other));
@@ -155,9 +160,22 @@ export class Skirmish {
       to.left -= fallen;
       from.kills += fallen;
       if (to.left === 0) this.clearing.push({ x: to.x, y: to.y, until: this.tick + TICKS.rout });
-      this.note('dead', to.id, to.left);
+      this.untold.add(to);
       this.note('hurt', from.id, fallen, 0, 0, '', `${to.id},${to.x},${to.y}-`, 0);
     }
     if (landing.length > 0) this.note('hp', ...this.strengths());
+  }
+
+  /** Blows in quick succession are told as one loss, so that a unit shows one number at a time. A rout never waits. */
+  private tellLosses(): void {
+    for (const one of this.untold) {
+      if (one.left === 0 || this.tick - (this.toldAt.get(one) ?? 0) >= TICKS.tally) this.tell(one);
+    }
+  }
+
+  private tell(one: Combatant): void {
+    this.untold.delete(one);
+    this.toldAt.set(one, this.tick);
+    this.note('dead', one.id, one.left);
   }
 }

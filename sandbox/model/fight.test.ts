@@ -44,6 +44,14 @@ it.each([[[1]], [[2, 5]], [[6, 8]], [[1, 5, 2, 8]]])(
   },
 );
 
+it("tells every unit's last count, however quickly the blows fall", () => {
+  const lines = fight(sandbox.realms.seasoned, band(150), band(140)).reply().contents.join('').split('\r\n');
+  const entries = (text = '') => text.split('|').map((entry) => entry.split('_'));
+  const told = new Map(lines.slice(9).flatMap((line) => entries(line.split(':')[4]).map(([id, left]) => [id, left])));
+  const units = lines.slice(6, 8).flatMap((line) => entries(line.split(':')[1]));
+  expect(units.map(([id, , , , start]) => told.get(id) ?? start)).toEqual(units.map((unit) => unit[5]));
+});
+
 it('costs troops, fills the hospital, and gives the loot, a captive and a report to ask for', () => {
   const { player, lord, army } = muster('刘备');
   const [stones, wounded] = [countItem(lord, 'qianghuashi'), troopsOf(lord).wounded[1] ?? 0];

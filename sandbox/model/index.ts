@@ -14,6 +14,7 @@ export * from './fiefRecord';
 export * from './fight';
 export * from './formations';
 export * from './guide';
+export * from './herald';
 export * from './heroes';
 export * from './heroRules';
 export * from './ladder';

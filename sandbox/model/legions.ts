@@ -63,6 +63,9 @@ export const leaderOf = (realm: Realm, legion: Legion): PlayerInfoBean | undefin
 /** A name as the log sets it off. */
 export const highlighted = (name: string | undefined) => markup`<color=#ebc80e>${name}</color>`;
 
+export const conquestLine = (victor: Markup, city: { name: string }) =>
+  markup`${victor}率军攻占了<color=#18eb0e>${city.name}</color>`;
+
 export function logEvent(legion: Legion, time: number, content: Markup): void {
   legion.events = [{ content: content.source, time }, ...legion.events].slice(0, EVENTS_KEPT);
 }

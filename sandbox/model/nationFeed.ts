@@ -14,16 +14,15 @@ export interface Conquest {
   /** The victor's. */
   nationId: number;
   legionName: string;
-  loserId: number;
   reportUrl?: string;
 }
 
 /** By nation id, newest first. */
 export const conquestsOf = realmState('conquests', (): Record<number, (Conquest & { time: number })[]> => ({}));
 
-export function recordConquest(realm: Realm, conquest: Conquest): void {
+export function recordConquest(realm: Realm, { loserId, ...conquest }: Conquest & { loserId: number }): void {
   const feeds = conquestsOf(realm);
-  for (const nationId of new Set([conquest.nationId, conquest.loserId])) {
+  for (const nationId of new Set([conquest.nationId, loserId])) {
     feeds[nationId] = [{ ...conquest, time: realm.now }, ...(feeds[nationId] ?? [])].slice(0, KEPT_PER_NATION);
   }
 }
@@ -42,8 +41,8 @@ export function feedOf(realm: Realm, nationId: number): NationStatBean[] {
     )
     .filter((march, index, all) => all.findIndex(({ target }) => target.id === march.target.id) === index)
     .map((march) => NationStatBean.create({ time: march.startTime, bsBean: stationBean(realm, march) }));
-  const finished = (conquestsOf(realm)[nationId] ?? []).map(({ loserId, ...conquest }) => {
-    const type = loserId === nationId ? DEFENCE_FAILED : CITY_TAKEN;
+  const finished = (conquestsOf(realm)[nationId] ?? []).map((conquest) => {
+    const type = conquest.nationId === nationId ? CITY_TAKEN : DEFENCE_FAILED;
     return NationStatBean.create({ time: conquest.time, acBean: AttackCityBean.create({ ...conquest, type }) });
   });
   return [...running, ...finished];

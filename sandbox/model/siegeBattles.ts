@@ -1,10 +1,12 @@
 import { type CityMapInfoBean, CityMapPlayerInfoBean } from '@/protocol';
-import { isCity, isDefended, isPoint, isSameCell, kindName } from '@/rules/siege/cells';
+import { isAllied, isCity, isDefended, isPoint, isSameCell, kindName } from '@/rules/siege/cells';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { type Cell, cellKey } from '@/rules/world/MapConst';
 import { deeds, type Lord, type Realm } from '../core';
 import { npcArmy } from './armies';
 import { fight, type Outcome } from './fight';
+import { proclaim } from './herald';
+import { conquestLine, highlighted, legionOf, logEvent } from './legions';
 import { sendMail } from './mailbox';
 import { sendHome, updateMarch } from './marches';
 import { ATTACKING, heroesIn, type March, marchArmy, marchesStationedIn, ownerOf, STATIONED } from './marchState';
@@ -19,6 +21,7 @@ import {
   siegeOf,
   siegesOf,
   troopOf,
+  viewerOf,
   wallBonus,
 } from './siegeMap';
 import { announceMarch } from './siegeRecords';
@@ -37,6 +40,12 @@ const MERIT_PER_WALL = 0.1;
 
 const lordsOf = (realm: Realm, marches: March[]) => [...new Set(marches.map((march) => ownerOf(realm, march)))];
 const hasTroops = (realm: Realm, march: March) => heroesIn(realm, march).some(({ currTroop }) => currTroop > 0);
+
+/** Defenders all stand together, attackers only with their legion and their nation. */
+function areFoes(realm: Realm, one: March, other: March): boolean {
+  if (one.errand !== other.errand) return true;
+  return one.errand === ATTACKING && !isAllied(viewerOf(realm, one), viewerOf(realm, other));
+}
 
 /** Ends a march's way on a cell. */
 export function halt(realm: Realm, march: March, { x, y }: Cell, restMs = 0): void {
@@ -58,7 +67,8 @@ export const marchesHolding = (realm: Realm, cityId: number, cell: Cell) =>
 export function sidesAt(realm: Realm, leader: March, cell: Cell) {
   const joiners = joinersOf(realm, leader.target.id, leader.id).filter((march) => march !== leader);
   const joined = (attacks: boolean) => joiners.filter((march) => troopOf(realm, march).sortie?.attacks === attacks);
-  const holders = marchesHolding(realm, leader.target.id, cell).filter(({ lordId }) => lordId !== leader.lordId);
+  // A beaten march falls back to its old cell, even if the other side has taken that meanwhile.
+  const holders = marchesHolding(realm, leader.target.id, cell).filter((march) => areFoes(realm, march, leader));
   return { attackers: [leader, ...joined(true)], defenders: [...holders, ...joined(false)] };
 }
 
@@ -104,6 +114,9 @@ function takeCity(realm: Realm, city: City, victor: Lord, victors: Lord[]): void
   for (const march of marchesStationedIn(realm, city.id)) sendHome(realm, march);
   delete siegesOf(realm)[city.id];
   transferCity(realm, city.id, { nationId, legionId, legionName, dukeId: victor.id });
+  const legion = legionOf(victor);
+  if (legion) logEvent(legion, realm.now, conquestLine(highlighted(victor.name), city));
+  proclaim(realm, `捷报：${victor.name}率军攻克${city.name}！`);
   for (const lord of victors) deeds.emit(lord, 'cityTaken', { cityId: city.id });
 }
 
@@ -125,10 +138,8 @@ function announceResult(realm: Realm, city: City, old: CityMapInfoBean, win: boo
     },
     atkNum: wallBonus(cellsOf(realm, city)),
     filedName: isCity(cell) ? city.name : kindName(cell),
-    heroIds: sides
-      .flat()
-      .map(({ id }) => id)
-      .join('#'),
+    // The client words the outcome for these lords as an attacker's.
+    heroIds: sides[0].map(({ id }) => id).join('#'),
     legionId: cell.legionId,
     timer: realm.now,
   });

@@ -7,6 +7,7 @@ import { NATIONS } from '../../content/world/nations';
 import type { Lord, Realm } from '../core';
 import { addHero, createHero, HOUR_MS, MINUTE_MS, profileOf, updateProfile } from '../model';
 import {
+  conquestLine,
   createLegion,
   highlighted,
   joinLegion,
@@ -73,7 +74,7 @@ function writeHistory(realm: Realm, legion: Legion, cities: readonly City[]): vo
     markup`${leader}创建了军团`,
     ...members.flatMap((name, place) => {
       const city = place % SEATS === 0 ? cities[place / SEATS] : undefined;
-      const conquest = city ? [markup`${name}率军攻占了<color=#18eb0e>${city.name}</color>`] : [];
+      const conquest = city ? [conquestLine(name, city)] : [];
       return [markup`${name}加入了军团`, ...conquest];
     }),
   ];

@@ -6,25 +6,31 @@ import { develop, enlist } from './estate';
 
 /** The computer's lords, mightiest first. */
 const NAMES = [
-  '袁术 刘表 马腾 陶谦 孔融 张鲁 刘焉 公孙度 士燮 韩馥 刘虞 张绣 丁原 王匡 鲍信 乔瑁 张邈 刘岱 孔伷 张杨',
-  '皇甫嵩 朱儁 卢植 臧霸 张燕 陈登 田楷 刘勋 华歆 金旋 韩玄 赵范 刘度 黄祖 笮融 陈瑀 张超 袁遗 段煨 杨奉',
+  '袁术 刘表 马腾 陶谦 孔融 王异 刘焉 公孙度 士燮 韩馥 刘虞 张绣 丁原 董白 鲍信 乔瑁 张邈 刘岱 赵娥 张杨',
+  '皇甫嵩 曹节 卢植 臧霸 张燕 陈登 田楷 刘勋 华歆 吴苋 韩玄 赵范 刘度 黄祖 笮融 陈瑀 张超 袁遗 潘淑 杨奉',
 ].flatMap((line) => line.split(' '));
+
+const LADIES = ['王异', '董白', '赵娥', '曹节', '吴苋', '潘淑'];
 
 const FIEF_NAMES = ['庄', '坞', '堡', '寨'];
 const NOVICE_RIVALS = 6;
 const FOUNDED_NATIONS = NATIONS.filter(({ founded }) => founded).length;
 /** Once every nation has a lord, the rest join the first few. */
 const GREAT_NATIONS = 4;
-const MALE_PORTRAITS = 6;
+const PORTRAITS_PER_SEX = 6;
 
-function seedRival(lord: Lord, level: number, nationId: number): void {
+/** Faces go round in turn, so that lords who are shown together seldom share one. The women's follow the men's. */
+const portraitOf = (name: string, place: number) =>
+  1 + (place % PORTRAITS_PER_SEX) + (LADIES.includes(name) ? PORTRAITS_PER_SEX : 0);
+
+function seedRival(lord: Lord, level: number, nationId: number, iconId: number): void {
   const { random, now } = lord.realm;
   develop(lord, level);
   locationOf(lord).fiefName = `${lord.name.slice(0, -1)}家${random.pick(FIEF_NAMES)}`;
   Object.assign(profileOf(lord), {
     nationId,
-    iconId: random.int(1, MALE_PORTRAITS),
-    createtime: now - level * DAY_MS,
+    iconId,
+    createtime: now - level * DAY_MS - random.int(1, 24) * HOUR_MS,
     lastlogintime: now - random.int(1, 48) * HOUR_MS,
   });
   for (const rank of upTo(Math.min(2 + Math.floor(level / 12), 5))) {
@@ -39,6 +45,6 @@ export function populateRivals(realm: Realm): void {
   for (const [index, name] of names.entries()) {
     const level = 3 + Math.round((names.length - index) * 1.2);
     const nationId = index < FOUNDED_NATIONS ? (index + 1) % FOUNDED_NATIONS : index % GREAT_NATIONS;
-    seedRival(realm.createLord({ name }), level, realm.seasoned ? nationId : 0);
+    seedRival(realm.createLord({ name }), level, realm.seasoned ? nationId : 0, portraitOf(name, index));
   }
 }

@@ -3,8 +3,10 @@ import { SoundUntils } from '@/platform/SoundUntils';
 import { FixtureConst, MainConst, MainType, type ScreenTable, screens } from '@/ui';
 import type { Scene } from './Scene';
 
-const featureScreens = import.meta.glob<ScreenTable>('../features/*/screens.ts', { eager: true, import: 'screens' });
-for (const table of Object.values(featureScreens)) screens.register(table);
+export const featureScreens = Object.values(
+  import.meta.glob<ScreenTable>('../features/*/screens.ts', { eager: true, import: 'screens' }),
+);
+for (const table of featureScreens) screens.register(table);
 
 /** The game itself. It always opens on the home city. */
 export class Main implements Scene {

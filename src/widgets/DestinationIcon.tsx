@@ -20,8 +20,11 @@ const GLYPHS: readonly (readonly [icon: string, ...kinds: GPSType[]])[] = [
   ['lantern', GPSType.OpenActivity],
 ];
 
-/** Pictures the place that a go button leads to, by its `GPSType`. */
+/** The glyph of the place that a go button leads to, by its `GPSType`. */
+export function destinationGlyph(mid: number): string {
+  return GLYPHS.find(([, ...kinds]) => kinds.some((kind) => kind === mid))?.[0] ?? 'scroll';
+}
+
 export function DestinationIcon({ mid, size }: { mid: number; size?: number }) {
-  const [icon = 'scroll'] = GLYPHS.find(([, ...kinds]) => kinds.some((kind) => kind === mid)) ?? [];
-  return <Slot icon={icon} size={size} />;
+  return <Slot icon={destinationGlyph(mid)} size={size} />;
 }

@@ -1,5 +1,6 @@
 import { AssetConst } from '@/platform/AssetConst';
-import { Picture, Slot, type SlotProps } from '@/ui';
+import { classes, Picture, Slot, type SlotProps } from '@/ui';
+import css from './LordPortrait.module.css';
 
 /** A lord's face in a frame. Without a portrait number the frame is empty. */
 export function LordPortrait({ iconId, ...slot }: SlotProps & { iconId: number | undefined }) {
@@ -8,7 +9,16 @@ export function LordPortrait({ iconId, ...slot }: SlotProps & { iconId: number |
   );
 }
 
+interface LordFigureProps {
+  iconId: number;
+  width: number;
+  height: number;
+  /** Melts into the background, where no edge hides the waist. */
+  fading?: boolean;
+}
+
 /** A lord from the waist up, 400 by 510 in proportion. */
-export function LordFigure({ iconId, ...picture }: { iconId: number; width: number; height: number }) {
-  return <Picture {...picture} src={AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(iconId))} />;
+export function LordFigure({ iconId, fading, ...picture }: LordFigureProps) {
+  const src = AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(iconId));
+  return <Picture {...picture} src={src} class={classes(fading && css.fading)} />;
 }

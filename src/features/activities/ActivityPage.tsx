@@ -1,7 +1,7 @@
 import { AssetConst } from '@/platform/AssetConst';
 import type { ActivityBean } from '@/protocol';
 import { ActivityKind } from '@/rules/activities/goals';
-import { Column, Label, List, Picture, Row, Spacer } from '@/ui';
+import { Column, Label, List, type ListHandle, Picture, Row, Spacer } from '@/ui';
 import { RewardList } from '@/widgets/RewardList';
 import css from './activities.module.css';
 import { Banner } from './Banner';
@@ -10,6 +10,10 @@ import { activityText, goalRewards, goalsInOrder, goalWords, isClaimed, topRewar
 
 interface PageProps {
   activity: ActivityBean;
+}
+
+interface TaskPageProps extends PageProps {
+  goalList: ListHandle;
 }
 
 const HOST_PORTRAIT = -1;
@@ -68,7 +72,7 @@ function DailyRechargePage({ activity }: PageProps) {
   );
 }
 
-function TaskPage({ activity }: PageProps) {
+function TaskPage({ activity, goalList }: TaskPageProps) {
   const goals = goalsInOrder(activity);
   return (
     <Column name="all_view" grow gap={8}>
@@ -84,6 +88,7 @@ function TaskPage({ activity }: PageProps) {
       </Banner>
       <List
         name="list"
+        handle={goalList}
         items={goals}
         empty="活动即将开启"
         render={(goal) => (
@@ -111,8 +116,8 @@ function TaskPage({ activity }: PageProps) {
   );
 }
 
-export function ActivityPage({ activity }: PageProps) {
+export function ActivityPage({ activity, goalList }: TaskPageProps) {
   if (activity.icon === ActivityKind.firstRecharge) return <FirstRechargePage activity={activity} />;
   if (activity.icon === ActivityKind.dailyRecharge) return <DailyRechargePage activity={activity} />;
-  return <TaskPage activity={activity} />;
+  return <TaskPage activity={activity} goalList={goalList} />;
 }

@@ -7,7 +7,7 @@ import { AssetConst } from '@/platform/AssetConst';
 import { type ActivityBean, eventType, FunctionConstants, NetConst, OK_DEFAULT, present } from '@/protocol';
 import { texts } from '@/rules/text';
 import { anchorOf, type Cell } from '@/rules/world/MapConst';
-import { Badge, BaseView, Column, IconButton, Label, List, Picture, Row, Window } from '@/ui';
+import { Badge, BaseView, Column, IconButton, Label, List, ListHandle, Picture, Row, Window } from '@/ui';
 import { ActivityPage } from './ActivityPage';
 import { FuncHeroView } from './FuncHeroView';
 import { grantedRewards } from './goals';
@@ -32,6 +32,8 @@ export class ActivityView extends BaseView<ActivityData> {
   private readonly activityBeans = signal<(ActivityBean | undefined)[]>([]);
   private readonly selectionIndex = signal(FAMOUS_HEROES);
   private readonly hasTips = signal(false);
+  private readonly entryList = new ListHandle();
+  private readonly goalList = new ListHandle();
 
   override init() {
     this.on(NetConst.Hero_heroTips_Reader, ({ ok }) => {
@@ -48,12 +50,14 @@ export class ActivityView extends BaseView<ActivityData> {
   override open({ bean, gid }: ActivityData) {
     this.activityBeans.value = [undefined, ...bean];
     this.select(bean.findIndex(({ id }) => id === gid) + 1);
+    this.entryList.scrollTo(this.selectionIndex.value, 'auto');
   }
 
   private select(index: number) {
     this.selectionIndex.value = index;
     if (index !== FAMOUS_HEROES) {
       this.hasTips.value = false;
+      this.goalList.scrollTo(0);
       return;
     }
     this.showLoading();
@@ -71,7 +75,7 @@ export class ActivityView extends BaseView<ActivityData> {
 
   private renderPage() {
     const activity = this.activityBeans.value[this.selectionIndex.value];
-    if (activity) return <ActivityPage key={activity.id} activity={activity} />;
+    if (activity) return <ActivityPage key={activity.id} activity={activity} goalList={this.goalList} />;
     return this.hasTips.value && <FuncHeroView onGo={(city) => this.goTo(city)} />;
   }
 
@@ -82,6 +86,7 @@ export class ActivityView extends BaseView<ActivityData> {
           <List
             name="tabs"
             gap={8}
+            handle={this.entryList}
             items={this.activityBeans.value}
             selected={this.selectionIndex.value}
             onSelect={(_, index) => this.select(index)}

@@ -10,9 +10,7 @@ export function OpponentBanner({ opponent, onChallenge }: { opponent: AthleticPl
   return (
     <Column align="center" gap={6} class={css.banner}>
       <RichText name="txt_rank" size="large" bold outlined text={t.rich('排名', { rank: opponent.rank })} />
-      <div class={css.figure}>
-        <LordFigure iconId={opponent.icon} width={220} height={280} />
-      </div>
+      <LordFigure iconId={opponent.icon} width={220} height={280} fading />
       <Label name="txt_name" title size="large" tone="gold" align="center" width={248} truncate outlined>
         {opponent.playerName}
       </Label>

@@ -13,7 +13,7 @@ function TargetCard({ id }: { id: number }) {
   return (
     <>
       <Picture src={AssetConst.getBattleTarget(id)} size={146} grey={!isOpen} />
-      <Column grow gap={isOpen ? 8 : 0}>
+      <Column grow gap={isOpen ? 8 : 4}>
         <Row justify="between">
           <Label title size="huge" tone={isOpen ? 'gold' : 'dim'}>
             {FightInfo.getBattleTargetTitle(id)}

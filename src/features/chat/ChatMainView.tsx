@@ -82,6 +82,9 @@ export class ChatMainView extends BaseView {
           <IconButton name="btn_eif" label="表情" size={72} onClick={() => this.toggleTray('emotes')}>
             <Picture path="emote/emoji1" size={52} />
           </IconButton>
+          {this.tray.value && (
+            <div class={css.outside} aria-hidden="true" onClick={() => (this.tray.value = undefined)} />
+          )}
           {this.tray.value === 'channels' && this.renderChannels()}
           {this.tray.value === 'emotes' && this.renderEmotes()}
         </Composer>

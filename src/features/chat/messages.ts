@@ -1,6 +1,6 @@
 import type { ChatEntry } from '@/game/chat/ChatLog';
 import { ChatConstant } from '@/protocol';
-import { colored, type Markup, markup, type RichContent, TextUtils } from '@/rules/text';
+import { colored, dayText, type Markup, markup, type RichContent, TextUtils } from '@/rules/text';
 
 export const MESSAGE_LENGTH = 60;
 
@@ -34,7 +34,7 @@ export function channelSpeech({ channel, msg, selfWords, nationFlag, fromPlayer,
 
 function timeText(time: number): string {
   const at = new Date(time);
-  return `${at.getFullYear()}-${at.getMonth() + 1}-${at.getDate()}  ${at.getHours()}:${at.getMinutes()}`;
+  return `${dayText(at)}  ${at.getHours()}:${at.getMinutes()}`;
 }
 
 export function privateSpeech({

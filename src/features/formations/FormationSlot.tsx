@@ -1,7 +1,8 @@
 import { FormationManager } from '@/game/formations/FormationManager';
+import { isIdle } from '@/game/heroes/availability';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { AssetConst } from '@/platform/AssetConst';
-import { type HeroBean, HeroConstants } from '@/protocol';
+import type { HeroBean } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { Column, classes, Glyph, Label, Picture, Pressable, ProgressBar, Row, Slot } from '@/ui';
@@ -28,7 +29,7 @@ function Officer({ hero }: { hero: HeroBean }) {
   return (
     <>
       <Row gap={10}>
-        <HeroPortrait hero={hero} size={136} grey={hero.status !== HeroConstants.HERO_STATUS_IDLE} />
+        <HeroPortrait hero={hero} size={136} grey={!isIdle(hero)} />
         <Column grow gap={2} align="center">
           <HeroName hero={hero} truncate class={css.name} />
           <Label size="small">{`${hero.level}${t('名称.等级')}`}</Label>

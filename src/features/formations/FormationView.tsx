@@ -1,8 +1,9 @@
 import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { FormationManager } from '@/game/formations/FormationManager';
+import { isIdle } from '@/game/heroes/availability';
 import { request } from '@/net';
-import { eventType, type HeroBean, HeroConstants, NetConst, OK_DEFAULT } from '@/protocol';
+import { eventType, type HeroBean, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Glyph, Label, openView, PanelConst, Row, Window } from '@/ui';
 import css from './Formation.module.css';
@@ -75,7 +76,7 @@ export class FormationView extends BaseView {
   private choose(slot: number) {
     const hero = this.heroAt(slot);
     if (!hero && !isOpen(slot)) return;
-    if (hero && hero.status !== HeroConstants.HERO_STATUS_IDLE) return this.showMsg(t('hero_formation.出征中'));
+    if (hero && !isIdle(hero)) return this.showMsg(t('hero_formation.出征中'));
     openView(PanelConst.HeroClassSelectView, { heroinfo: new FormationHeroInfo(hero?.id, slotRef(slot)) });
   }
 

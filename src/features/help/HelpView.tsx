@@ -15,7 +15,8 @@ import {
   Spacer,
   Window,
 } from '@/ui';
-import { type HelpGroup, type HelpLeaf, type HelpSection, iconOf } from './help';
+import { destinationGlyph } from '@/widgets/DestinationIcon';
+import type { HelpGroup, HelpLeaf, HelpSection } from './help';
 import css from './help.module.css';
 
 const TOP_RECOMMENDATION = 100;
@@ -72,7 +73,13 @@ export class HelpView extends BaseView {
         </Label>
         <Row grow wrap gap={12}>
           {titlelist.map((leaf) => (
-            <Button key={leaf.title} size="small" kind="lacquer" icon={iconOf(leaf)} onClick={() => this.go(leaf)}>
+            <Button
+              key={leaf.title}
+              size="small"
+              kind="lacquer"
+              icon={destinationGlyph(leaf.mid)}
+              onClick={() => this.go(leaf)}
+            >
               {leaf.title}
             </Button>
           ))}

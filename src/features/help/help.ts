@@ -1,5 +1,3 @@
-import { GPSType } from '@/protocol';
-
 export interface HelpLeaf {
   readonly title: string;
   /** A `GPSType`, and its parameter. */
@@ -23,22 +21,3 @@ declare module '@/rules/JsonLoad' {
     help: readonly HelpSection[];
   }
 }
-
-const DESTINATION_ICONS = new Map<number, string>([
-  [GPSType.OpenBuildView, 'build'],
-  [GPSType.OpenBarracksListView, 'spears'],
-  [GPSType.OpenPractiseDefenceView, 'march'],
-  [GPSType.OpenHeroIncludingView, 'wine'],
-  [GPSType.OpenHeroClassifyView, 'helmet'],
-  [GPSType.OpenMarketView, 'vase'],
-  [GPSType.OpenEquipHandleView, 'anvil'],
-  [GPSType.AttackFiled, 'camp'],
-  [GPSType.OpenTechListView, 'book'],
-  [GPSType.AttackCity, 'gate'],
-  [GPSType.OpenQuestView, 'scroll'],
-  [GPSType.OpenActivity, 'gift'],
-  [GPSType.OpenHeroCaptureView, 'prisoner'],
-  [GPSType.OpenPlotUnlock, 'flag'],
-]);
-
-export const iconOf = ({ mid }: HelpLeaf) => DESTINATION_ICONS.get(mid) ?? 'compass';

@@ -1,3 +1,4 @@
+import { isIdle } from '@/game/heroes/availability';
 import { HeroUpgradeDataManager } from '@/game/heroes/HeroUpgradeDataManager';
 import { HeroWineDataManager } from '@/game/heroes/HeroWineDataManager';
 import { ALL, Item } from '@/game/items/Item';
@@ -6,7 +7,7 @@ import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { type HeroBean, ItmeType, OpenFunctionId } from '@/protocol';
 import { DialogConst, DialogCtrl, guide, openDialog, openView, PanelConst } from '@/ui';
-import { isIdle, isPlaced } from './heroLists';
+import { isPlaced } from './heroLists';
 import { piecesOfPart, wornOn } from './pieces';
 import { nameRefusal, t } from './wording';
 

@@ -1,10 +1,10 @@
 import { FieldData } from '@/game/fief/FieldData';
 import { FormationManager } from '@/game/formations/FormationManager';
+import { isIdle } from '@/game/heroes/availability';
 import { isServing } from '@/game/heroes/HeroInfo';
-import { type CommHeroRuleBean, type HeroBean, HeroConstants } from '@/protocol';
+import type { CommHeroRuleBean, HeroBean } from '@/protocol';
 
 export const isPlaced = ({ id }: HeroBean) => FormationManager.instance.getHasById(id);
-export const isIdle = ({ status }: HeroBean) => status === HeroConstants.HERO_STATUS_IDLE;
 
 /** The heroes of the fief in view who stand on their own: those in a formation first, each group by growth. */
 export function roster(): HeroBean[] {

@@ -1,8 +1,6 @@
 import { signal } from '@preact/signals';
-import { NationInfo } from '@/game/nations/NationInfo';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { AssetConst } from '@/platform/AssetConst';
 import { eventType, type LegionBean, NetConst } from '@/protocol';
 import { markup, texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
@@ -10,9 +8,7 @@ import {
   BaseView,
   Button,
   DialogConst,
-  Label,
   openDialog,
-  Picture,
   Plate,
   RichText,
   Row,
@@ -22,19 +18,11 @@ import {
   Window,
 } from '@/ui';
 import { LegionBrowser } from '@/widgets/LegionBrowser';
+import { LegionName } from '@/widgets/LegionName';
 import { LegionSearch } from '@/widgets/LegionSearch';
 import { isRecruiting } from './legionRules';
 
 const t = texts('ui_legion');
-
-function LegionName({ legion: { name, nationId } }: { legion: LegionBean }) {
-  return (
-    <Row>
-      <Picture src={AssetConst.getNationIconUrl(nationId)} size={60} />
-      <Label name="txt_legion_name" tone="gold">{`${name}（${NationInfo.instance.getFlag(nationId)}）`}</Label>
-    </Row>
-  );
-}
 
 /** For a lord without a legion: those that he can apply to, and the way to found his own. */
 export class LegionListView extends BaseView {
@@ -43,7 +31,7 @@ export class LegionListView extends BaseView {
   private readonly applied = signal<readonly LegionBean[]>([]);
 
   private readonly columns: TableColumn<LegionBean>[] = [
-    { title: '军团名称', width: 470, align: 'left', cell: (legion) => <LegionName legion={legion} /> },
+    { title: '军团名称', width: 470, align: 'left', cell: (legion) => <LegionName legion={legion} flagged /> },
     { title: '城池', cell: ({ cityNum }) => cityNum },
     {
       title: '成员',

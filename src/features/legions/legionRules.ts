@@ -1,6 +1,6 @@
 import { type LegionBean, LegionConstants, type LegionShopBean, type PlayerInfoBean } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
-import { type Markup, NumUtils, texts } from '@/rules/text';
+import { dayText, type Markup, NumUtils, texts } from '@/rules/text';
 
 const t = texts('ui_legion');
 const { TITLE_DUJUN, TITLE_LEADER } = LegionConstants;
@@ -46,6 +46,5 @@ export const isSoldOut = ({ count, countMax }: LegionShopBean) => countMax > 0 &
 
 export function eventTime(time: number): string {
   const at = new Date(time);
-  const day = [at.getFullYear(), at.getMonth() + 1, at.getDate()].join('-');
-  return `${day}    ${at.getHours()}:${NumUtils.getNum(at.getMinutes())}`;
+  return `${dayText(at)}    ${at.getHours()}:${NumUtils.getNum(at.getMinutes())}`;
 }

@@ -19,7 +19,8 @@ export function TargetPicture({ target, defenders }: TargetPictureProps) {
   const { fief, city, cityField, field = target?.resourcePoint?.field } = target ?? {};
   if (field) return <Picture {...FRAME} src={AssetConst.getFiledUrl(field.type)} fit="contain" />;
   const cityType = city?.type ?? cityField?.cityType;
-  if (cityType !== undefined) return <Picture {...FRAME} src={AssetConst.getCitySceneUrl(cityType)} fit="cover" />;
+  if (cityType !== undefined)
+    return <Picture {...FRAME} src={AssetConst.getCitySceneUrl(cityType)} fit="cover" round={20} />;
   const owner = defenders.find(({ playerInfo }) => playerInfo?.playerName === fief?.ownerName)?.playerInfo;
   return owner ? <LordPicture lord={owner} /> : <Picture {...FRAME} src={AssetConst.getBuildUrl(0)} fit="contain" />;
 }

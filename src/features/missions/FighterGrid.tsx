@@ -1,3 +1,4 @@
+import { isIdle } from '@/game/heroes/availability';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import type { HeroBean } from '@/protocol';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
@@ -5,7 +6,6 @@ import { Column, Grid, Label, ProgressBar, Row, Tag } from '@/ui';
 import { HeroName } from '@/widgets/HeroName';
 import { HeroPortrait } from '@/widgets/HeroPortrait';
 import { TierStars } from '@/widgets/TierStars';
-import { isIdle } from './choice';
 import css from './missions.module.css';
 
 interface FighterGridProps {

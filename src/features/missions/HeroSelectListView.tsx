@@ -146,7 +146,7 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
         <FighterGrid
           heroes={formations.getPlacedHeroes()}
           chosenIds={this.chosenIds.value}
-          onSelect={(hero) => this.change(toggleHero(this.chosenIds.value, hero))}
+          onSelect={(hero) => this.toggle(hero)}
         />
       </Window>
     );
@@ -166,13 +166,19 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
   private change({ ids, notice }: ChoiceChange, formation?: number) {
     if (notice) this.showMsg(t(notice, { id: formation }));
     if (ids) this.chosenIds.value = ids;
+  }
+
+  private toggle(hero: HeroBean) {
+    this.change(toggleHero(this.chosenIds.value, hero));
     UserData.saveSelectAry(this.chosen);
   }
 
   private takeFormation(number: number) {
     if (this.isStart) return;
     const members = formations.getPlacedHeroes().filter(({ id }) => formations.getColOfid(id)?.col === number);
-    this.change(chooseFormation(members), number);
+    const change = chooseFormation(members);
+    this.change(change, number);
+    if (change.ids) UserData.saveSelectAry(this.chosen);
   }
 
   private attack() {

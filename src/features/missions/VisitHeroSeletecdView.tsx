@@ -1,10 +1,10 @@
 import { signal } from '@preact/signals';
 import { FormationManager } from '@/game/formations/FormationManager';
+import { isIdle } from '@/game/heroes/availability';
 import { request } from '@/net';
 import { CityConstants, type HeroBean } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, Row, Window } from '@/ui';
-import { isIdle } from './choice';
 import { FighterGrid } from './FighterGrid';
 import { MarchTime } from './MarchTime';
 

@@ -1,9 +1,8 @@
-import { type HeroBean, HeroConstants } from '@/protocol';
+import { isIdle } from '@/game/heroes/availability';
+import type { HeroBean } from '@/protocol';
 
 /** The most heroes that one mission takes. */
 export const MAX_HEROES = 5;
-
-export const isIdle = ({ status }: HeroBean) => status === HeroConstants.HERO_STATUS_IDLE;
 
 /** A new choice of hero ids, a notice for the player (a key of "ui-battle"), or both. */
 export interface ChoiceChange {

@@ -2,12 +2,13 @@ import { type LegionBean, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, DialogConst, Label, openDialog, Plate, Table, type TableColumn, Window } from '@/ui';
 import { LegionBrowser } from '@/widgets/LegionBrowser';
+import { LegionName } from '@/widgets/LegionName';
 import { LegionSearch } from '@/widgets/LegionSearch';
 
 const t = texts('ui_legion');
 
 const COLUMNS: readonly TableColumn<LegionBean>[] = [
-  { title: '军团名称', cell: ({ name }) => name, tone: 'gold' },
+  { title: '军团名称', width: 420, align: 'left', cell: (legion) => <LegionName legion={legion} /> },
   { title: '军团长', cell: ({ leaderName }) => leaderName },
   { title: '军团等级', cell: ({ level }) => level },
   { title: '贡献度', cell: ({ contribution }) => contribution || 0 },

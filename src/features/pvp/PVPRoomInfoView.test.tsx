@@ -19,7 +19,7 @@ import { screens } from './screens';
 
 const [SELF, OTHER] = [1, 2];
 const REFUSAL = { ok: 0, errorMsg: '不行' };
-const { UPDATE_CHANGE_TYPE, REMOVE_CHANGE_TYPE } = GeneralConstants;
+const { UPDATE_CHANGE_TYPE, REMOVE_CHANGE_TYPE, REMOVE_TIME_CHANGE_TYPE } = GeneralConstants;
 
 stageScreens(screens);
 
@@ -79,6 +79,15 @@ it('still follows a kick after a refused attempt to leave', async () => {
   await act(() => gameNet.emit(NetConst.Pvp_cancelPvpRoom_Reader, CommonResponse.create(REFUSAL)));
   await push(REMOVE_CHANGE_TYPE, room(OTHER));
   expect(shown('PVPRoomInfoView')).toBeUndefined();
+});
+
+it('kicks nobody from a room that ended while the question stood', async () => {
+  const kick = vi.spyOn(request, 'pvpBattle_rejectPvpJoiner');
+  await enter(room(SELF, { playerId: OTHER }));
+  tap('踢 除');
+  await push(REMOVE_TIME_CHANGE_TYPE);
+  tap('确 定');
+  expect(kick).not.toHaveBeenCalled();
 });
 
 it('empties both sides on a push without a room, and can still leave that room', async () => {

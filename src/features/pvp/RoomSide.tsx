@@ -33,9 +33,7 @@ function Contender(props: RoomSideProps & { player: SimplePlayerInfoBean }) {
   return (
     <Column grow gap={12}>
       <Row gap={32}>
-        <div class={css.figure}>
-          <LordFigure iconId={player.iconId} width={240} height={306} />
-        </div>
+        <LordFigure iconId={player.iconId} width={240} height={306} fading />
         <Column grow gap={8}>
           <Label title size="huge" tone="gold" truncate outlined>
             {player.playerName}

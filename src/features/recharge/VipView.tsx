@@ -23,11 +23,10 @@ import {
 } from '@/ui';
 import { LEVELS_PER_PAGE, pageOf, privilegesOf } from './privileges';
 import css from './recharge.module.css';
+import { Swipe } from './Swipe';
 import { VipStanding } from './VipStanding';
 
 const PAGES = pageOf(TOP_VIP_LEVEL);
-/** In the window's pixels. */
-const SWIPE_DISTANCE = 60;
 
 function LevelCard({ name, level }: { name: string; level: number }) {
   const entry = VipData.instance.getVips()[level - 1];
@@ -64,13 +63,9 @@ function LevelCard({ name, level }: { name: string; level: number }) {
 /** The privileges of every VIP level, two to a page. */
 export class VipView extends BaseView {
   private readonly page = signal(pageOf(VipData.instance.getLevel()));
-  private swipeFrom: number | undefined;
 
-  private endSwipe(x: number) {
-    const distance = x - (this.swipeFrom ?? x);
-    this.swipeFrom = undefined;
-    if (Math.abs(distance) < SWIPE_DISTANCE) return;
-    this.page.value = Math.min(Math.max(this.page.value - Math.sign(distance), 1), PAGES);
+  private turn(by: number) {
+    this.page.value = Math.min(Math.max(this.page.value + by, 1), PAGES);
   }
 
   override render() {
@@ -83,15 +78,10 @@ export class VipView extends BaseView {
             充值
           </Button>
         </Plate>
-        <div
-          key={right}
-          class={css.spread}
-          onPointerDown={({ clientX }) => (this.swipeFrom = clientX)}
-          onPointerUp={({ clientX }) => this.endSwipe(clientX)}
-        >
+        <Swipe key={right} onTurn={(by) => this.turn(by)}>
           <LevelCard name="left" level={right - 1} />
           <LevelCard name="right" level={right} />
-        </div>
+        </Swipe>
         <Pager value={this.page} pages={PAGES} />
       </Window>
     );

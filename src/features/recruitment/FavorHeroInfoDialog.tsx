@@ -4,7 +4,7 @@ import { placeTraits } from '@/game/heroes/traits';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { request } from '@/net';
 import { NetConst, type SendHeroGiftResponse } from '@/protocol';
-import { ATTRIBUTE_NAMES } from '@/rules/heroes/attributes';
+import { FIGURE_NAMES } from '@/rules/heroes/attributes';
 import { texts } from '@/rules/text';
 import {
   BaseDialog,
@@ -31,7 +31,6 @@ const t = texts('ui_favor');
 
 /** In two columns, row by row. */
 const FIGURES = ['growth', 'manage', 'glamour', 'power', 'politics', 'intelli'] as const;
-const NAMES = { ...ATTRIBUTE_NAMES, growth: '成长' };
 const DESCRIPTION = [
   '属性：影响各项玩法的作用。',
   '特性：影响武将在不同战场的表现。',
@@ -91,7 +90,7 @@ export class FavorHeroInfoDialog extends BaseDialog<Courtship> {
           <Heading>属性</Heading>
           <Cells columns={2} gap={0} style={{ columnGap: '56px' }}>
             {FIGURES.map((figure) => (
-              <Fact key={figure} spread label={NAMES[figure]}>
+              <Fact key={figure} spread label={FIGURE_NAMES[figure]}>
                 {hero[figure]}
               </Fact>
             ))}

@@ -1,13 +1,12 @@
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import type { HeroBean } from '@/protocol';
-import { ATTRIBUTE_NAMES } from '@/rules/heroes/attributes';
+import { FIGURE_NAMES } from '@/rules/heroes/attributes';
 import { HeroLogic } from '@/rules/heroes/HeroLogic';
 import { Cells, Label } from '@/ui';
 import { CostLine } from '@/widgets/CostLine';
 import { HeroCard } from '@/widgets/HeroCard';
 
 const FIGURES = ['power', 'manage', 'intelli', 'politics', 'glamour', 'growth'] as const;
-const NAMES = { ...ATTRIBUTE_NAMES, growth: '成长' };
 const NAME_COLOR = '#6a97d0';
 
 export const hirePrice = (hero: HeroBean) => Math.ceil(HeroLogic.hireNeedCopper(hero));
@@ -19,7 +18,7 @@ export function OfferCard({ hero, selected }: { hero: HeroBean; selected: boolea
       <Cells columns={2} gap={10} padding={6} width="100%">
         {FIGURES.map((figure) => (
           <Label key={figure} tone={figure === 'growth' ? 'gold' : undefined}>
-            <Label color={NAME_COLOR}>{NAMES[figure]}：</Label>
+            <Label color={NAME_COLOR}>{FIGURE_NAMES[figure]}：</Label>
             {hero[figure]}
           </Label>
         ))}

@@ -1,5 +1,5 @@
 import { returnToLogin } from '@/game/session/connections';
-import { director } from '@/game/session/director';
+import { quitGame } from '@/game/session/director';
 import { type HostEvent, type HostMethod, host } from '@/platform/host';
 import { texts } from '@/rules/text';
 import { DialogCtrl } from '@/ui';
@@ -22,7 +22,7 @@ export const SWITCH_ACCOUNT: WayOut = {
 export const EXIT_GAME: WayOut = {
   hostMethod: 'sdkExit',
   hostEvent: 'exit',
-  ask: () => DialogCtrl.instance.showConfirmDialog(t('退出游戏询问'), director.endGame),
+  ask: () => DialogCtrl.instance.showConfirmDialog(t('退出游戏询问'), quitGame),
 };
 
 export function leaveBy({ hostMethod, ask }: WayOut): void {

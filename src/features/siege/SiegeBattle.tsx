@@ -72,6 +72,8 @@ export class SiegeBattle extends BaseView {
     this.on(NetConst.CityMapBattleResultUpdate, (push) => siege.isAbout(push) && this.onBattleResult(push));
     this.on(NetConst.CityMapNpcUpdate, (push) => siege.isAbout(push) && this.board.showNpcs(present(push.npcList)));
     this.on(eventType.goGetIitem, () => this.btn_onClose());
+    // The screens behind the shortcuts can lead to another map, which brings its own mode and music.
+    for (const leaving of [eventType.openditu, eventType.closeditu]) this.on(leaving, () => this.destroy());
     this.scope.add(effect(() => this.board.showCells(siege.getMapdata(), siege.getRelationMap())));
   }
 
@@ -114,7 +116,7 @@ export class SiegeBattle extends BaseView {
         <SiegeBattleView
           gains={this.board.gains}
           onPick={this.pending.value}
-          onFind={(march) => this.glideTo(march)}
+          onFind={(march) => this.board.glideTo(march)}
           onLeave={() => this.goHome()}
         />
       </>
@@ -146,11 +148,6 @@ export class SiegeBattle extends BaseView {
   private goHome() {
     this.btn_onClose();
     gameNet.emit(eventType.closeditu);
-  }
-
-  private glideTo(march: MapMarchBean) {
-    const place = this.board.placeOf(march);
-    if (place) this.board.camera.glideTo(place);
   }
 
   private readonly tap = (point: Point) => {

@@ -7,10 +7,13 @@ export type ChatEntry = Pick<SystemMsgEvent, 'channel' | 'msg'> & Partial<ChatMs
 
 const KEPT_MS = 168 * 3_600_000;
 
+const isEntry = (saved: Partial<Record<keyof ChatEntry, unknown>> | null) =>
+  typeof saved?.channel === 'number' && (saved.msg === undefined || typeof saved.msg === 'string');
+
 function parse(json: string | undefined): ChatEntry[] {
   try {
     const saved: unknown = JSON.parse(json || '[]');
-    return Array.isArray(saved) && saved.every((entry) => typeof entry?.channel === 'number') ? saved : [];
+    return Array.isArray(saved) && saved.every(isEntry) ? saved : [];
   } catch {
     return [];
   }

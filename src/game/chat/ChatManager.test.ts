@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { logIn, startTestGame } from '@/game/testing';
 import { gameNet } from '@/net';
-import { ChatConstant, ChatMsgEvent, NetConst } from '@/protocol';
+import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
+import { ChatConstant, ChatMsgEvent, FriendRelationBean, LocalStorageName, NetConst, PlayerInfoBean } from '@/protocol';
 import { ChatManager } from './ChatManager';
 
 const { CHAT_WORLD, CHAT_PRIVATE } = ChatConstant;
@@ -36,4 +37,19 @@ it("brings back the last week's messages, and only to their own account", () => 
   expect(heard(CHAT_WORLD)).toEqual([]);
   logIn({ accountName: 'a' });
   expect(heard(CHAT_WORLD)).toEqual(['新']);
+});
+
+it.each(['[{', '{}', '[null]', '[{"channel":1,"msg":7}]'])('counts the stored chat %s as none', (stored) => {
+  CustomLocalStorage.instance.SaveAccountData(LocalStorageName.WorldMsg, stored);
+  logIn({ accountName: 'a' });
+  expect(heard(CHAT_WORLD)).toEqual([]);
+});
+
+it("hides a blacklisted player's words, but not from the next account", () => {
+  logIn({ accountName: 'a', blackList: [FriendRelationBean.create({ playerName: '甲' })] });
+  say('一', { fromPlayer: '甲' });
+  expect(heard(CHAT_WORLD)).toEqual([]);
+  logIn({ accountName: 'b', playerInfo: PlayerInfoBean.create({ playerId: 99 }), blackList: undefined });
+  say('二', { fromPlayer: '甲' });
+  expect(heard(CHAT_WORLD)).toEqual(['二']);
 });

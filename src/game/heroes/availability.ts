@@ -1,8 +1,10 @@
 import { FormationManager } from '@/game/formations/FormationManager';
 import { type HeroBean, HeroConstants } from '@/protocol';
 
+export const isIdle = ({ status }: HeroBean) => status === HeroConstants.HERO_STATUS_IDLE;
+
 /** At home, and fully in the lord's service. */
-export const isAtHand = ({ status, isGet }: HeroBean) => status === HeroConstants.HERO_STATUS_IDLE && isGet === 0;
+export const isAtHand = (hero: HeroBean) => isIdle(hero) && hero.isGet === 0;
 
 /** Whether a hero can take a post: he is at hand, nobody's deputy, and in no formation. */
 export const isWithoutPost = (hero: HeroBean) =>

@@ -1,5 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { FieldManager } from '@/game/fief/FieldManager';
+import { CallBackMarchMission } from '@/game/siege/CallBackMarchMission';
+import { MoveCityMapPointMission } from '@/game/siege/MoveCityMapPointMission';
 import { logIn, startTestGame, TEST_FIEF_ID, testFief } from '@/game/testing';
 import { request } from '@/net';
 import { BattleStationBean, BattleTargetBean, FiefInfoBean, HeroBean, MapCityBean, SimpleCityBean } from '@/protocol';
@@ -56,6 +58,8 @@ describe('march time', () => {
     ['a battle for a fief', () => joining({ fief }), 200],
     ['a battle for nothing', () => joining({}), 0],
     ['a revenge', () => new RevengeMission(fief, [], 'mail'), 0],
+    ['a cell of a siege', () => new MoveCityMapPointMission(tenCellsAway), 10],
+    ['a break-out', () => new CallBackMarchMission(''), 0],
     ['a bandit camp', () => new SweepNewMission('', 6, 8, [], 0, undefined), 0],
   ])('has its own pace for %s', (_, mission, seconds) => {
     expect(mission().getMarchSecondsNew(heroes)).toBe(seconds);

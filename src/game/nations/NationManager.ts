@@ -22,6 +22,8 @@ export class NationManager {
 
   /** Clear it to have the next reply about the player's nation open nothing. */
   isOpenNation = true;
+  /** Whether the titles that a nation button asked for are still to come. */
+  flag = false;
 
   private readonly myNation = signal<NationBean | undefined>(undefined);
   private readonly titles = signal<TitleInfoResponse | undefined>(undefined);
@@ -37,7 +39,10 @@ export class NationManager {
     const keepTitles = (reply: TitleInfoResponse) => {
       this.titles.value = reply;
     };
-    this.hear(NetConst.Title_titleInfo_Reader, keepTitles);
+    this.hear(NetConst.Title_titleInfo_Reader, (reply) => {
+      keepTitles(reply);
+      this.flag = false;
+    });
     this.hear(NetConst.Title_upgrade_Reader, keepTitles);
     // The screen that asked for the salary tells of a refusal.
     this.hear(NetConst.Title_getSalary_Reader, keepTitles, () => {});
@@ -55,6 +60,7 @@ export class NationManager {
   /** Fetches all that the overview and its screens show; the last reply opens it. */
   openNation() {
     DialogCtrl.instance.showLoading();
+    this.flag = true;
     request.title_titleInfo();
     request.nation_getNationStat(1);
     request.nation_getNationInfoResponse();

@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals';
-import { onSnapshot } from '@/game/snapshot';
+import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
 import { type LoginInfoResponse, present } from '@/protocol';
 
 /** The names whose chat the client hides. Changes made here are local: the next login brings the server's list. */
@@ -9,6 +9,7 @@ export class RelationManager {
   private readonly blackList = signal<ReadonlySet<string>>(new Set());
 
   init() {
+    onOtherPlayer(this, () => this.updateBlackList([]));
     onSnapshot(this, ({ blackList }) => this.updateBlackList(blackList));
   }
 

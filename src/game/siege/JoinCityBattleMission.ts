@@ -1,22 +1,24 @@
 import { request } from '@/net';
 import type { BattleStationBean, MapMarchBean } from '@/protocol';
 import { closeView, PanelConst } from '@/ui';
-import type { SiegeMission } from './SiegeMission';
+import { SiegeMission } from './SiegeMission';
 
 /** Joins the battle for a cell. */
-export class JoinCityBattleMission implements SiegeMission {
+export class JoinCityBattleMission extends SiegeMission {
   private isAttack = false;
 
   constructor(
     private readonly cityId: number,
     private readonly battle: BattleStationBean,
-  ) {}
+  ) {
+    super();
+  }
 
   setIsAttack(isAttack: boolean): void {
     this.isAttack = isAttack;
   }
 
-  submit(march: MapMarchBean): void {
+  override submit(march: MapMarchBean): void {
     request.battle_joinCityBattle(this.cityId, this.battle.id, march.id, this.isAttack);
     closeView(PanelConst.BattleInfoView);
   }

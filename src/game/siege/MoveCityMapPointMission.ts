@@ -1,13 +1,21 @@
+import { FieldData } from '@/game/fief/FieldData';
 import { request } from '@/net';
-import type { MapMarchBean } from '@/protocol';
+import type { HeroBean, MapMarchBean } from '@/protocol';
 import type { Cell } from '@/rules/world/MapConst';
-import type { SiegeMission } from './SiegeMission';
+import { SiegeMission } from './SiegeMission';
 
 /** Moves to a friendly cell, or attacks any other. */
-export class MoveCityMapPointMission implements SiegeMission {
-  constructor(private readonly target: Cell) {}
+export class MoveCityMapPointMission extends SiegeMission {
+  constructor(private readonly target: Cell) {
+    super();
+  }
 
-  submit(march: MapMarchBean): void {
+  override submit(march: MapMarchBean): void {
     request.battle_moveCityMapPoint(this.target.x, this.target.y, march.id);
+  }
+
+  override getMarchSecondsNew(heroes: readonly HeroBean[]): number {
+    const fief = FieldData.instance.curFiefDataBean?.fief;
+    return fief ? this.getMarchSeconds(fief, this.target, heroes) : 0;
   }
 }

@@ -1,8 +1,23 @@
-import type { CityMapInfoBean, MapMarchBean } from '@/protocol';
+import { TechManager } from '@/game/tech/TechManager';
+import { type CityMapInfoBean, type HeroBean, type MapMarchBean, TechConstants } from '@/protocol';
+import type { Cell } from '@/rules/world/MapConst';
+import { type MarchPace, marchSeconds } from '@/rules/world/marchSeconds';
+
+const PACE: MarchPace = { step: 1, base: 0 };
 
 /** An order given on a siege map, which only lacks the march that is to carry it out. */
-export interface SiegeMission {
-  submit(march: MapMarchBean): void;
+export abstract class SiegeMission {
+  abstract submit(march: MapMarchBean): void;
+
+  /** How long these heroes would march from the fief in view; 0 for an order that leads to no cell. */
+  getMarchSecondsNew(_heroes: readonly HeroBean[]): number {
+    return 0;
+  }
+
+  getMarchSeconds(from: Cell, to: Cell, heroes: readonly HeroBean[]): number {
+    const gearPercent = TechManager.instance.getFuncValue(TechConstants.GEAR_TECH_TYPE);
+    return marchSeconds({ from, to, troopIds: heroes.map(({ troopId }) => troopId), gearPercent }, PACE);
+  }
 }
 
 /** An order that awaits the player's confirmation. */

@@ -16,8 +16,8 @@ export interface Surface {
   readonly root: Container;
   /** In design units. */
   size(): Size;
-  /** Runs before each frame that is drawn, with the milliseconds since the last. */
-  update(elapsed: number): void;
+  /** Runs at each frame with the milliseconds since the last; false if the picture need not be drawn again. */
+  update(elapsed: number): boolean;
 }
 
 /** The game's one canvas. The surface shown last has it, and without one no frames run. */
@@ -67,10 +67,11 @@ export class SharedCanvas {
 
   private frame(elapsed: number): void {
     const surface = this.surfaces.at(-1);
-    surface?.update(elapsed);
+    const changed = surface?.update(elapsed);
     const { renderer } = this;
     if (!renderer || !surface || surface !== this.surfaces.at(-1)) return;
     if (renderer.canvas.parentElement !== surface.host) surface.host.append(renderer.canvas);
+    else if (!changed) return;
     this.fit(renderer, surface.size());
     renderer.render(surface.root);
   }

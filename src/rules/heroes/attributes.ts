@@ -12,6 +12,9 @@ export const ATTRIBUTE_NAMES: Record<Attribute, string> = {
   politics: '政治',
 };
 
+/** For the cards that list a hero's growth among his attributes. */
+export const FIGURE_NAMES = { ...ATTRIBUTE_NAMES, growth: '成长' };
+
 export function attributesFrom(figure: (attribute: Attribute) => number): Attributes {
   return {
     power: figure('power'),

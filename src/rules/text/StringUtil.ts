@@ -20,6 +20,9 @@ function wholeSeconds(seconds: number): number {
   return seconds > 0 ? Math.floor(seconds) : 0;
 }
 
+/** The device's calendar day, without leading zeros: 2024-3-7. */
+export const dayText = (at: Date) => `${at.getFullYear()}-${at.getMonth() + 1}-${at.getDate()}`;
+
 export const StringUtil = {
   /** 01:02:05; the hours have no limit. */
   getTime(seconds: number): string {

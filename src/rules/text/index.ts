@@ -4,6 +4,6 @@ export { NumUtils } from './NumUtils';
 export { Properties } from './Properties';
 export type { RichNode, RichStyle } from './parseMarkup';
 export { parseTable, type TextTable } from './parseTable';
-export { StringUtil } from './StringUtil';
+export { dayText, StringUtil } from './StringUtil';
 export { TextUtils } from './TextUtils';
 export { fillMarkup, fillText, properties, type Texts, type TextValues, texts } from './texts';

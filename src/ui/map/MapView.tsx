@@ -16,13 +16,16 @@ export interface MapViewProps extends BoxProps, MapInput {
   /** What is drawn; its children stand at `flip(worldPoint)`. It stays its owner's to destroy. */
   world: Container;
   camera: Camera;
-  /** Runs before each frame is drawn, after the camera has moved, with the milliseconds since the last. */
+  /** Runs before each frame is drawn, after the camera has moved, with the milliseconds to animate by. */
   onFrame?: (elapsed: number) => void;
   /** `MapLabel`s and `MapSpot`s. */
   children?: ComponentChildren;
 }
 
 const ORIGIN = { x: 0, y: 0 };
+
+/** Under a window the map stands still, and is drawn just often enough to show what has changed on it. */
+const COVERED_FRAME_MS = 500;
 
 /** Fills its positioned parent with a map: the canvas, the player's gestures, and DOM that moves along. */
 export function MapView(props: MapViewProps) {
@@ -49,7 +52,9 @@ export function MapView(props: MapViewProps) {
     scope.add(() => observer.disconnect());
     measure();
 
+    let sinceDrawn = 0;
     const followCamera = () => {
+      sinceDrawn = COVERED_FRAME_MS;
       const { x, y } = SharedCanvas.instance.snap(camera.toScreen(ORIGIN));
       root.position.set(x, y);
       root.scale.set(camera.zoom);
@@ -57,7 +62,12 @@ export function MapView(props: MapViewProps) {
     };
     const update = (elapsed: number) => {
       camera.advance(elapsed);
-      latest.current.onFrame?.(elapsed);
+      sinceDrawn += elapsed;
+      const covered = host.closest('[inert]') !== null;
+      if (covered && sinceDrawn < COVERED_FRAME_MS) return false;
+      sinceDrawn = 0;
+      latest.current.onFrame?.(covered ? 0 : elapsed);
+      return true;
     };
     scope.add(effect(followCamera));
     scope.add(listenToMap(host, camera, () => latest.current));

@@ -43,7 +43,8 @@ export class Hosts {
 
     this.heroes.value = [...others(this.heroes.peek()), hero];
     this.arrows.value = [...others(this.arrows.peek()), ...(isGarrisoned(march) ? [] : [hero])];
-    if (!isGarrisoned(march)) this.tendFire(march, now, inPlace);
+    // One who is first seen on a move leaves alone the fire that another's attack has lit.
+    if (!isGarrisoned(march) && (known || march.marchType !== MOVING)) this.tendFire(march, now, inPlace);
     return known === undefined;
   }
 

@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals';
 import { Container } from 'pixi.js';
 import { serverNow } from '@/game/TimeManager';
 import { Camera } from '@/platform/canvas/Camera';
-import { type Point, rectAround, type Size } from '@/platform/canvas/geometry';
+import { distance, type Point, rectAround, type Size } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
 import type { Scope } from '@/platform/Scope';
 import type { CityMapInfoBean, MapMarchBean, MapNpcAtkBean } from '@/protocol';
@@ -150,6 +150,13 @@ export class SiegeBoard {
   /** Where a march's figure is now. */
   placeOf(march: MapMarchBean): Point | undefined {
     return this.hosts.heroOf(march)?.place.peek();
+  }
+
+  /** Brings a march's figure to the middle, at one unit of the screen a millisecond. */
+  glideTo(march: MapMarchBean): void {
+    const { camera } = this;
+    const place = this.placeOf(march);
+    if (place) camera.glideTo(place, { duration: distance(camera.position, place) * camera.zoom });
   }
 
   update(): void {

@@ -1,10 +1,12 @@
 import { describe, expect, it } from 'vitest';
+import { Scope } from '@/platform/Scope';
 import { CityMapInfoBean, MapMarchBean } from '@/protocol';
 import { Animation } from '@/rules/battle/ArrowUtils';
 import { Relation } from '@/rules/siege/cells';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { Hosts } from './Hosts';
 import { sceneryOf } from './pictures';
+import { SiegeBoard } from './SiegeBoard';
 import { Territory } from './Territory';
 
 const { grid } = SiegeConst;
@@ -35,6 +37,12 @@ describe('a march', () => {
     expect([9999, 10_000].map((now) => hosts.isBurning(TARGET, now))).toEqual([true, false]);
   });
 
+  it('keeps its fire when the map opens on a defender who is moving to the same cell', () => {
+    const hosts = newHosts();
+    for (const march of [attack(), attack({ id: 2, marchType: 9 })]) hosts.show(march, 5000);
+    expect(hosts.isBurning(TARGET, 5000)).toBe(true);
+  });
+
   it('returns from where it stands to the nearest exit in ten seconds, and the others stay', () => {
     const hosts = newHosts();
     for (const march of [attack({ id: 2 }), attack(), attack({ type: 4 })]) hosts.show(march, 5000);
@@ -57,6 +65,20 @@ describe('a march', () => {
     ]);
     expect(hosts.isBurning(TARGET, 60_000)).toBe(true);
   });
+});
+
+it("a glide ends with the march in the middle of the screen, whatever the map's scale", () => {
+  const ground = { width: SiegeConst.MAP_DIBAN_WIDTH, height: SiegeConst.MAP_DIBAN_HEIGH };
+  const board = new SiegeBoard(new Scope(), { grid, zoom: SiegeConst.MAP_SCALE, ground });
+  const middle = board.camera.toScreen(board.camera.position);
+  const march = attack({ marchType: 6, startX: 12, startY: 6 });
+  board.showMarch(march);
+  board.glideTo(march);
+  // It stands 768 units off on the map, and so 1075 on the screen.
+  board.camera.advance(1070);
+  expect(board.camera.moving).toBe(true);
+  board.camera.advance(10);
+  expect(board.camera.toScreen(grid.pointOf({ x: 12, y: 6 }))).toEqual(middle);
 });
 
 it('a mask fades out in its old colour and in with its new', () => {
