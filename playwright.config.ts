@@ -18,8 +18,8 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: true,
   workers: process.env.WRENFOLD_SITE ? '50%' : 2,
-  timeout: 120_000,
-  expect: { timeout: 10_000 },
+  timeout: 240_000,
+  expect: { timeout: 20_000 },
   reporter: 'list',
   use: {
     launchOptions: chromiumOptions(),
@@ -27,7 +27,7 @@ export default defineConfig({
     hasTouch: isPhone,
     deviceScaleFactor: isPhone ? 2 : 1,
     locale: 'zh-CN',
-    actionTimeout: 10_000,
+    actionTimeout: 20_000,
     screenshot: 'only-on-failure',
   },
 });

@@ -1,6 +1,6 @@
 // How smoothly a battle plays, and whether watching one leaves anything behind.
 import type { Game } from '../e2e/harness/Game';
-import { openLadder, watchBattle } from '../e2e/harness/ladder';
+import { openLadder, skipBattle, watchBattle } from '../e2e/harness/ladder';
 import { fight, npcArmy } from '../sandbox/model';
 import { frameRateShare } from './support/frameRate';
 import { report, withGame } from './support/withGame';
@@ -38,15 +38,14 @@ function battleOf(game: Game, armies: number): string {
   return fight(game.lord.realm, side('东军'), side('西军')).reply().contents.join('');
 }
 
-async function leave(game: Game): Promise<void> {
-  await game.tap('Fight/fightB1');
-  await game.tap('BattleResult/btn_destroy');
-}
-
 async function smoothness(game: Game, armies: number): Promise<number> {
   await watchBattle(game, battleOf(game, armies));
   await game.page.waitForTimeout(CLASH_MS);
-  return frameRateShare(game.page, () => game.page.waitForTimeout(DURATION_MS).then(() => leave(game)), DURATION_MS);
+  return frameRateShare(
+    game.page,
+    () => game.page.waitForTimeout(DURATION_MS).then(() => skipBattle(game)),
+    DURATION_MS,
+  );
 }
 
 async function footprint(game: Game) {
@@ -67,7 +66,7 @@ await withGame(async (game) => {
   const watchOnce = async () => {
     await watchBattle(game, text);
     await game.anchor('Fight/unit').waitFor();
-    await leave(game);
+    await skipBattle(game);
   };
   // The first is watched to its end, so that all of the replay's code has been compiled when the heap is weighed.
   await watchBattle(game, text);

@@ -3,7 +3,7 @@ import type { Cell } from '@/rules/world/MapConst';
 import { random } from '../content/pipeline/random';
 import type { Game } from '../e2e/harness/Game';
 import { locationOf } from '../sandbox/model';
-import { showMarch } from '../sandbox/model/mapTraffic';
+import { showMarch } from '../sandbox/model/world/mapTraffic';
 import { dragInCircles } from './support/dragInCircles';
 import { frameRateShare } from './support/frameRate';
 import { report, withGame } from './support/withGame';

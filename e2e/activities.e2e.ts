@@ -1,19 +1,15 @@
+import { DAY_MS } from '@/rules/time';
 import { createAccount } from '../sandbox/login/accounts';
 import { countItem, itemKind, pay, resourcesOf, takeItem, vipLevel } from '../sandbox/model';
-import { settleOrder } from '../sandbox/model/recharge';
-import { markSigned } from '../sandbox/model/signIn';
-import { DAY_MS } from '../sandbox/model/time';
+import { settleOrder } from '../sandbox/model/economy/recharge';
+import { markSigned } from '../sandbox/model/lord/signIn';
 import { expect, type Game, test } from './harness';
 import { swipe } from './harness/pointer';
+import { takeReward } from './harness/rewards';
 
 const SIGN_IN = 'DailySignInView';
 const WHEELS = 'WheelMainView';
 const LONGEST_SPIN_MS = 10_400;
-
-async function takeReward(game: Game) {
-  await game.tap(game.screen('TreasureBoxDialog').getByRole('button').last());
-  await expect(game.screen('TreasureBoxDialog')).toHaveCount(0);
-}
 
 async function enterThroughPartner(game: Game, account: string) {
   createAccount(game.sandbox.site, account, account).lastRealm = 'seasoned';
@@ -85,7 +81,6 @@ test('a lord claims an activity, spins both wheels and follows a famous hero', a
   game.sandbox.answerNext('roulette_turnOneTimeByFree', { position: 5 });
   await game.tap(`${WHEELS}/btn`);
   await expect(game.anchor(`${WHEELS}/toggle1`)).toBeDisabled();
-  await game.shot('WheelMainView-turning', 'allow');
   await game.advance(LONGEST_SPIN_MS);
   await game.toast(`恭喜获得${itemKind('zhangu').name}，已存放进宝库`);
   await game.shot('WheelMainView-free');

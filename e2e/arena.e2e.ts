@@ -1,12 +1,13 @@
+import { Portal } from '@/rules/buildings/places';
 import { resourcesOf } from '../sandbox/model';
-import { arenaRank, challenge, defenceOf, opponentsOf } from '../sandbox/model/arena';
+import { arenaRank, challenge, defenceOf, opponentsOf } from '../sandbox/model/arena/arena';
 import { expect, test } from './harness';
 import { chooseFirstFormation, skipBattle } from './harness/ladder';
 
 test('a lord climbs the arena, waits, pays, and watches his bout again', async ({ game }) => {
   await game.enter();
   const arena = game.screen('ArenaMainView');
-  await game.tap('FiledMap/portal', 4);
+  await game.tap('FiledMap/portal', Portal.arena);
   await expect(arena).toContainText('今日挑战次数20/20');
   await expect(arena).toContainText('当前排名24');
   await game.shot('ArenaMainView');

@@ -1,11 +1,11 @@
 import { BuildingConstants } from '@/protocol';
+import { Plot } from '@/rules/buildings/places';
+import { HOUR_MS } from '@/rules/time';
 import {
   buildingAt,
   countItem,
   fiefOf,
   firstBuildings,
-  HOUR_MS,
-  Place,
   pay,
   putBuilding,
   resourcesOf,
@@ -32,7 +32,7 @@ test('a lord upgrades his hall, finishes it free and unlocks the academy, then b
     },
   });
   await expect(game.screen('FiledMap')).toContainText('官府2级开放');
-  await upgrade(game, Place.hall);
+  await upgrade(game, Plot.hall);
   await expect(game.anchor('MainView/btn', 0)).toHaveText('免  费');
   await game.tap('MainView/btn', 0);
   await game.toast('免费加速成功');
@@ -56,7 +56,7 @@ test('a lord upgrades his hall, finishes it free and unlocks the academy, then b
 
 test('a full queue is extended by item, and its work sped up and stopped', async ({ game }) => {
   await game.enter();
-  await game.tap(BUILDING, Place.hall);
+  await game.tap(BUILDING, Plot.hall);
   await game.shot('BuildingView');
   await game.tap('BuildingView/btn_up');
   await upgrade(game, CAMP);
@@ -78,10 +78,10 @@ test('a full queue is extended by item, and its work sped up and stopped', async
   await game.tap('ItemListTimeDialog/list', 0);
   await game.toast('暂时不能加速');
   expect(await hoursAndMinutes()).toBe(before);
-  const { finishTime } = buildingAt(game.lord, Place.hall);
+  const { finishTime } = buildingAt(game.lord, Plot.hall);
   await game.tap('ItemListTimeDialog/list', 0);
   await game.toast('加速建造');
-  expect(buildingAt(game.lord, Place.hall).finishTime).toBe(finishTime - HOUR_MS / 4);
+  expect(buildingAt(game.lord, Plot.hall).finishTime).toBe(finishTime - HOUR_MS / 4);
   await game.shot('ItemListTimeDialog');
   await game.tap('ItemListTimeDialog/btn_gold');
   await game.confirm('立刻完成');
@@ -99,7 +99,7 @@ test('a full queue is extended by item, and its work sped up and stopped', async
 
 test('with too little copper the lord is shown where to get it, and nothing is sent', async ({ game }) => {
   await game.enter({ seed: (lord) => pay(lord, { copper: resourcesOf(lord).copper }) });
-  await game.tap(BUILDING, Place.hall);
+  await game.tap(BUILDING, Plot.hall);
   await game.tap('BuildingView/btn_up');
   await expect(game.screen('GetDialog')).toContainText('铜');
   await game.tap('GetDialog/btn_go', 0);

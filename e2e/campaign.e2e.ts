@@ -1,6 +1,6 @@
 import { BuildingConstants } from '@/protocol';
 import { buildingAt, ladderOf, PLOTS, rosterOf } from '../sandbox/model';
-import { pointsOf } from '../sandbox/model/resourcePoints';
+import { pointsOf } from '../sandbox/model/campaign/resourcePoints';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
 

@@ -1,4 +1,5 @@
-import { Place, putBuilding } from '../sandbox/model';
+import { Plot } from '@/rules/buildings/places';
+import { putBuilding } from '../sandbox/model';
 import { expect, test } from './harness';
 
 test('a socket cut in mid-frame gives one prompt, and reconnecting brings fresh state', async ({ game }) => {
@@ -7,7 +8,7 @@ test('a socket cut in mid-frame gives one prompt, and reconnecting brings fresh 
   await expect(game.page.locator('[data-screen="CloseDialog"]')).toHaveText([/网络断开了，确定要重连吗？/]);
   await game.shot('CloseDialog');
 
-  putBuilding(game.lord, Place.hall, { level: 17 });
+  putBuilding(game.lord, Plot.hall, { level: 17 });
   await game.tap('CloseDialog/btn_sure');
   await expect(game.screen('FiledMap')).toContainText(/官\s*府\s*17/);
   await expect(game.screen('CloseDialog')).toHaveCount(0);
@@ -62,5 +63,40 @@ test('a reconnect that fails its version check does not haunt the next entry', a
   await game.tap('LoginNotice/btn_close');
   await expect(game.anchor('Login/qlogin')).toContainText('群雄逐鹿');
   await game.tap('Login/btn_login');
+  await game.inMain();
+});
+
+test('a connection lost behind the loading bar keeps its prompt', async ({ game }) => {
+  await game.enter();
+  await game.start();
+  await game.tap('LoginNotice/btn_close');
+  await expect(game.anchor('Login/qlogin')).toContainText('群雄逐鹿');
+  await game.page.route(/\/Main[^/]*\.(js|ts)/, async (route) => {
+    game.sandbox.cut(game.lord);
+    await expect(game.screen('CloseDialog')).toBeVisible();
+    await route.continue();
+  });
+  await game.tap('Login/btn_login');
+  await expect(game.anchor('Loadbar/bar')).toContainText('100%');
+
+  await game.tap('CloseDialog/btn_click');
+  await game.tap('LoginNotice/btn_close');
+  await expect(game.anchor('Login/qlogin')).toContainText('群雄逐鹿');
+  await game.tap('Login/btn_login');
+  await game.inMain();
+});
+
+test('a player whom the game server turns away can sign in again', async ({ game }) => {
+  await game.enter();
+  await game.start();
+  await game.tap('LoginNotice/btn_close');
+  await expect(game.anchor('Login/qlogin')).toContainText('群雄逐鹿');
+  game.sandbox.refuseNext('user_newLogin', '登录已失效');
+  await game.tap('Login/btn_login');
+  await game.toast('登录已失效');
+
+  await game.tap('Login/btn_change_accounts');
+  await game.tap('Login/btn_login');
+  await game.tap('Login/btn_start');
   await game.inMain();
 });

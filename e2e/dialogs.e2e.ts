@@ -1,9 +1,9 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Locator, Route } from '@playwright/test';
+import { Portal } from '@/rules/buildings/places';
 import { expect, type Game, PASSWORD, test } from './harness';
 
 const HOSTILE = '<img src=x onerror=alert(1)><color=#ff0000>[粗体开始]$&';
-const MARKET_PORTAL = 1;
 const TOAST_MS = 3000;
 
 const WINDOWS = [
@@ -100,7 +100,7 @@ test('the standard dialogs, the marquee and the loading overlay fit every window
   for (const screen of ['InfoDialog', 'HeroUpgradeView', 'HeroInfoNewView', 'HeroClassifyView'])
     await game.tap(`${screen}/btn_close`);
 
-  await game.tap('FiledMap/portal', MARKET_PORTAL);
+  await game.tap('FiledMap/portal', Portal.market);
   await game.screen('MarketView').getByLabel('输入获取数量').fill('500');
   await game.tap('MarketView/btn_convert');
   await inspectDialog(game, 'ConfirmDialog');

@@ -1,8 +1,8 @@
+import { Portal } from '@/rules/buildings/places';
 import { addItem, addPiece, countItem, pay, piecesOf, resourcesOf, takeItem } from '../sandbox/model';
 import { expect, type Game, test } from './harness';
 
 const SMITHY = 'EquipHandleView';
-const SMITHY_PORTAL = 3;
 const WEAPONS = 1;
 
 const closeRewards = (game: Game) => game.tapButton('TreasureBoxDialog', '点击屏幕任意位置关闭');
@@ -31,7 +31,7 @@ test('a lord forges a piece, strengthens it once and ten times, advances it and 
   const { lord } = game;
   const empty = (itemId: string) => takeItem(lord, itemId, countItem(lord, itemId));
   const bench = game.anchor(`${SMITHY}/details`);
-  await game.tap('FiledMap/portal', SMITHY_PORTAL);
+  await game.tap('FiledMap/portal', Portal.smithy);
   await pick(game, '精铁戟');
   await game.shot('EquipComposeView');
   await game.tap(`${SMITHY}/btn_compose`);

@@ -1,4 +1,5 @@
 import { BuildingConstants, HeroConstants } from '@/protocol';
+import { Plot, Portal } from '@/rules/buildings/places';
 import type { Lord } from '../sandbox/core';
 import {
   campsOf,
@@ -8,7 +9,6 @@ import {
   heroesOf,
   ladderOf,
   NO_PLOT_STAGE,
-  Place,
   putBuilding,
   removeHero,
   routCamp,
@@ -18,7 +18,6 @@ import type { Game } from './harness/Game';
 import { bringIntoView, centreOf } from './harness/pointer';
 
 const BUILDING = 'FiledMap/building';
-const [MARKET, PRISON] = [1, 5];
 
 /** A new lord's fief, without the tutorial that would hold the map still. */
 function startOver(lord: Lord) {
@@ -33,13 +32,13 @@ test('the map follows a drag, stops at its edge, and takes a shaky press for a t
   await game.shot('home-town');
   const { mouse } = game.page;
 
-  const before = await placeOf(game, Place.hospital);
+  const before = await placeOf(game, Plot.hospital);
   await game.drag({ x: -60, y: -40 });
-  const at = await placeOf(game, Place.hospital);
+  const at = await placeOf(game, Plot.hospital);
   expect([Math.round(at.x - before.x), Math.round(at.y - before.y)]).toEqual([-60, -40]);
 
   const shake = async (by: number) => {
-    const { x, y } = await centreOf(game.anchor('FiledMap/portal', PRISON));
+    const { x, y } = await centreOf(game.anchor('FiledMap/portal', Portal.prison));
     await mouse.move(x, y);
     await mouse.down();
     await mouse.move(x + by, y + by);
@@ -48,7 +47,7 @@ test('the map follows a drag, stops at its edge, and takes a shaky press for a t
   };
   for (const captive of heroesOf(game.lord).filter(({ status }) => status === HeroConstants.HERO_STATUS_MY_CAPTIVE))
     removeHero(game.lord, captive);
-  await bringIntoView(game.anchor('FiledMap/portal', PRISON));
+  await bringIntoView(game.anchor('FiledMap/portal', Portal.prison));
   await shake(20);
   await expect(game.page.getByText('天牢无俘虏武将')).toHaveCount(0);
   await shake(1);
@@ -67,11 +66,11 @@ test('the market and the academy stay locked until the hall is high enough', asy
   await expect(map).toContainText('官府2级开放');
   await game.shot('home-novice');
 
-  await game.tap('FiledMap/portal', MARKET);
+  await game.tap('FiledMap/portal', Portal.market);
   await game.toast('官府15级开放市场');
   await expect(game.screen('GoDialog')).toBeVisible();
 
-  putBuilding(game.lord, Place.hall, { level: 2 });
+  putBuilding(game.lord, Plot.hall, { level: 2 });
   await expect(map).not.toContainText('官府2级开放');
   await expect(map).toContainText('官府15级开放');
 });
@@ -79,7 +78,7 @@ test('the market and the academy stay locked until the hall is high enough', asy
 test('work shows its countdown, and the free badge for the last ten minutes', async ({ game }) => {
   await game.enter();
   const upgrade = { status: BuildingConstants.UPGRADE_BUILDING_STATUS, finishTime: game.lord.realm.now + 900_000 };
-  for (const position of [Place.hall, 9]) putBuilding(game.lord, position, upgrade);
+  for (const position of [Plot.hall, 9]) putBuilding(game.lord, position, upgrade);
   const map = game.screen('FiledMap');
   await expect(map.getByRole('progressbar')).toHaveCount(2);
   await expect(map).not.toContainText('免费');
@@ -95,7 +94,7 @@ test('plots open in turn as their bandits are beaten, and the clouds lift', asyn
   await game.enter({
     seed: (lord) => {
       startOver(lord);
-      putBuilding(lord, Place.hall, { level: 15 });
+      putBuilding(lord, Plot.hall, { level: 15 });
       ladderOf(lord).nextStage = 20;
     },
   });

@@ -7,14 +7,16 @@ import {
   SimpleCityFieldBean,
   SimpleFieldBean,
 } from '@/protocol';
-import { ADDED, addWounded, earn, fiefCard, HOUR_MS, MINUTE_MS, Place, pay } from '../sandbox/model';
+import { Plot } from '@/rules/buildings/places';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time';
+import { ADDED, addWounded, earn, fiefCard, pay } from '../sandbox/model';
 import { expect, test } from './harness';
 
 test('the main screen follows the news, and switches between the two maps', async ({ game }) => {
   await game.enter();
   const { lord } = game;
   const { now } = lord.realm;
-  await game.tap('FiledMap/building', Place.hall);
+  await game.tap('FiledMap/building', Plot.hall);
   await game.tap('BuildingView/btn_up');
   const march = (id: number, values: Partial<MarchBean>) =>
     lord.push('MarchUpdate', {
@@ -62,13 +64,13 @@ test('the main screen follows the news, and switches between the two maps', asyn
   await game.tap('MainView/btn_CloseDiTu');
   await game.tap('MainView/btn_leftlist');
   await expect(game.anchor('MainView/list')).toBeHidden();
-  await expect(game.anchor('FiledMap/building', Place.hall)).toBeVisible();
+  await expect(game.anchor('FiledMap/building', Plot.hall)).toBeVisible();
 });
 
 test('a lord who returns after an hour is told what happened meanwhile', async ({ game }) => {
   await game.enter({ seed: (lord) => pay(lord, { food: 2_900_000, tech: 60_000 }) });
   const { lord, sandbox } = game;
-  for (const position of [Place.hall, 2]) {
+  for (const position of [Plot.hall, 2]) {
     await game.tap('FiledMap/building', position);
     await game.tap('BuildingView/btn_up');
   }

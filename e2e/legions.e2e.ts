@@ -1,7 +1,7 @@
 import { HeroConstants } from '@/protocol';
 import type { Lord } from '../sandbox/core';
 import { countItem, heroesOf, locationOf, profileOf, relocateFief, rosterOf } from '../sandbox/model';
-import { leaveLegion, legionOf, legionsOf } from '../sandbox/model/legions';
+import { leaveLegion, legionOf, legionsOf } from '../sandbox/model/nations/legions';
 import { expect, type Game, test } from './harness';
 
 /** Wheels past an end of a list. A gesture turns one page, and is over only after a pause. */

@@ -1,13 +1,14 @@
 import { FieldConstant, HeroConstants } from '@/protocol';
+import { MINUTE_MS } from '@/rules/time';
 import { cellIndex } from '@/rules/world/MapConst';
-import { addItem, locationOf, MINUTE_MS, mailsOf, profileOf, rosterOf } from '../sandbox/model';
-import { fieldAt, fieldsAround } from '../sandbox/model/fields';
-import { cityTarget, startMarch } from '../sandbox/model/marches';
-import { homeGuard } from '../sandbox/model/marchRecords';
-import { ATTACKING, DEFENDING, marchesBy } from '../sandbox/model/marchState';
-import { neighboursOf } from '../sandbox/model/neighbours';
-import { raid } from '../sandbox/model/raids';
-import { byDistance, type City, capitalIdOf, citiesOf, cityById, isHostileCity } from '../sandbox/model/world';
+import { addItem, locationOf, mailsOf, profileOf, rosterOf } from '../sandbox/model';
+import { cityTarget, startMarch } from '../sandbox/model/marches/marches';
+import { homeGuard } from '../sandbox/model/marches/marchRecords';
+import { ATTACKING, DEFENDING, marchesBy } from '../sandbox/model/marches/marchState';
+import { raid } from '../sandbox/model/marches/raids';
+import { fieldAt, fieldsAround } from '../sandbox/model/world/fields';
+import { neighboursOf } from '../sandbox/model/world/neighbours';
+import { byDistance, type City, capitalIdOf, citiesOf, cityById, isHostileCity } from '../sandbox/model/world/world';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
 

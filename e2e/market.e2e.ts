@@ -1,9 +1,9 @@
+import { Portal } from '@/rules/buildings/places';
 import { countItem, resourcesOf, takeItem } from '../sandbox/model';
 import { expect, test } from './harness';
+import { BAG_CHEST_TAB } from './harness/rewards';
 
-const MARKET_PORTAL = 1;
 const CHEST_TAB = 1;
-const BAG_CHEST_TAB = 4;
 
 test('a lord converts copper into food and back, exchanges for a chest and opens it', async ({ game }) => {
   await game.enter({
@@ -16,7 +16,7 @@ test('a lord converts copper into food and back, exchanges for a chest and opens
   // To the thousand: the fields go on yielding.
   const foodGained = () => Math.floor((resourcesOf(lord).food - food) / 1000) * 1000;
   const amount = game.screen('MarketView').getByLabel('输入获取数量');
-  await game.tap('FiledMap/portal', MARKET_PORTAL);
+  await game.tap('FiledMap/portal', Portal.market);
   await amount.fill('50000');
   await game.shot('ConvertResourceView');
   await game.tap('MarketView/btn_convert');

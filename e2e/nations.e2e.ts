@@ -1,9 +1,10 @@
 import { LegionConstants } from '@/protocol';
+import { DAY_MS, HOUR_MS } from '@/rules/time';
 import type { Lord } from '../sandbox/core';
-import { DAY_MS, HOUR_MS, profileOf, takeItem } from '../sandbox/model';
-import { createLegion, joinLegion, leaveLegion, legionOf } from '../sandbox/model/legions';
-import { homeGuard } from '../sandbox/model/marchRecords';
-import { capitalIdOf, cityById, transferCity } from '../sandbox/model/world';
+import { profileOf, takeItem } from '../sandbox/model';
+import { homeGuard } from '../sandbox/model/marches/marchRecords';
+import { createLegion, joinLegion, leaveLegion, legionOf } from '../sandbox/model/nations/legions';
+import { capitalIdOf, cityById, transferCity } from '../sandbox/model/world/world';
 import { expect, test } from './harness';
 
 const JIN = 10;

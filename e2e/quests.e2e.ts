@@ -1,9 +1,12 @@
 import { BuildingConstants, GPSType, MainQuestBean } from '@/protocol';
+import { Plot, Portal } from '@/rules/buildings/places';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui';
 import { deeds } from '../sandbox/core';
-import { countItem, HOUR_MS, MINUTE_MS, Place, piecesOf, putBuilding, resourcesOf } from '../sandbox/model';
+import { countItem, piecesOf, putBuilding, resourcesOf } from '../sandbox/model';
 import { nationQuestRecord } from '../sandbox/quests/nationQuest';
 import { expect, type Game, test } from './harness';
+import { takeReward } from './harness/rewards';
 
 const arrow = (game: Game) => game.anchor('GuideDialog/arrow');
 
@@ -29,11 +32,6 @@ async function goFromList(game: Game, questName: string) {
   await game.tap('MainView/btn_mission');
   const row = game.anchor('QuestView/list').locator('[data-row]', { hasText: questName });
   await game.tap(row.getByRole('button', { name: '前往' }));
-}
-
-async function takeReward(game: Game) {
-  await game.tap(game.screen('TreasureBoxDialog').getByRole('button').last());
-  await expect(game.screen('TreasureBoxDialog')).toHaveCount(0);
 }
 
 test('a lord claims a main and a daily quest, and follows others to a building, a hero and a field', async ({
@@ -86,7 +84,7 @@ test('a nation quest is done and claimed, and the next cools down and is exchang
   await game.tap('MainView/btn_nationmission');
   await game.shot('NationQuestView');
   await game.tap('NationQuestView/qianwangBtn');
-  await follow(game, 'FiledMap/building', Place.barracks);
+  await follow(game, 'FiledMap/building', Plot.barracks);
   await follow(game, 'BarracksListView/list', 0);
   await follow(game, 'RecruitView/btn_recruit');
   await expect(arrow(game)).toHaveCount(0);
@@ -117,7 +115,7 @@ test('a route of the where-to-get dialog closes the screens in its way', async (
   await game.tap('HeroClassifyView/list', 0);
   await game.tap('HeroInfoNewView/equip1');
   await game.tap('GetDialog/btn_go', 0);
-  await follow(game, 'FiledMap/portal', 3);
+  await follow(game, 'FiledMap/portal', Portal.smithy);
   await expectArrowAt(game, 'EquipHandleView/btn_compose');
   await game.tap('EquipHandleView/toggle1');
   await expect(arrow(game)).toHaveCount(0);
@@ -142,37 +140,51 @@ const WAYS: Record<string, Way[]> = {
     { kind: 'OpenTechView', arrows: [plot(3)] },
     { kind: 'OpenInfantryView', arrows: [plot(9)] },
     { kind: 'OpenArcherView', arrows: [plot(10)] },
-    { kind: 'OpenFiefLobbyView', arrows: [plot(Place.hall), ['BuildingView/btn_up']] },
+    { kind: 'OpenFiefLobbyView', arrows: [plot(Plot.hall), ['BuildingView/btn_up']] },
     { kind: 'OpenPlotUnlock', arrows: [plot(27), ['EnemyInfoResListView/btn_attack']] },
   ],
   'the hospital and the portals': [
-    { kind: 'OpenGodView', arrows: [plot(Place.hospital)], opens: 'GodView' },
+    { kind: 'OpenGodView', arrows: [plot(Plot.hospital)], opens: 'GodView' },
     { kind: 'OpenMarketView', gid: 2, arrows: [portal(1)], opens: 'MarketView' },
     { kind: 'OpenEquipHandleView', arrows: [portal(3), ['EquipHandleView/btn_compose']] },
     { kind: 'OpenEquipHandleView', gid: 1, arrows: [portal(3), ['EquipHandleView/btn_strength']] },
     {
       kind: 'OpenHeroCaptureView',
-      arrows: [portal(5), ['HeroCaptureView/btn_induce'], ['HeroCapitulateView/btn_induce']],
+      arrows: [
+        portal(5),
+        ['HeroCaptureView/btn_induce'],
+        ['HeroCapitulateView/btn_induce'],
+        ['HeroMoneyDialog/btn_use_copper'],
+      ],
+    },
+    { kind: 'OpenEquipHandleView', gid: 2, arrows: [portal(3), ['EquipHandleView/btn_decompose']] },
+    { kind: 'OpenEquipHandleView', gid: 3, arrows: [portal(3), ['EquipHandleView/btn_advance']] },
+  ],
+  'a hero’s rank and deputies': [
+    {
+      kind: 'OpenHeroClassifyView',
+      gid: 3,
+      arrows: [['HeroClassifyView/list', 0], ['HeroInfoNewView/btn_heroWine'], ['HeroWineView/btn_wine']],
+    },
+    {
+      kind: 'OpenHeroClassifyView',
+      gid: 4,
+      arrows: [['HeroClassifyView/list', 0], ['HeroInfoNewView/btn_legatus']],
     },
   ],
   'the queues': [
     {
       kind: 'OpenTechListView',
       gid: 1,
-      arrows: [
-        plot(Place.academy),
-        ['TechListView/list', 0],
-        ['TechSure1Dialog/btn_study'],
-        ['ConfirmDialog/btn_sure'],
-      ],
+      arrows: [plot(Plot.academy), ['TechListView/list', 0], ['TechSure1Dialog/btn_study'], ['ConfirmDialog/btn_sure']],
       opens: 'TechSure1Dialog',
     },
-    { kind: 'OpenTechListView', gid: 2, arrows: [plot(Place.academy), ['TechListView/btn_speed']] },
+    { kind: 'OpenTechListView', gid: 2, arrows: [plot(Plot.academy), ['TechListView/btn_speed']] },
     { kind: 'OpenSpeedTech', arrows: [['ItemListTimeDialog/list', 0]] },
     {
       kind: 'OpenBarracksListView',
       gid: 7,
-      arrows: [plot(Place.barracks), ['BarracksListView/list', 2], ['RecruitView/btn_recruit']],
+      arrows: [plot(Plot.barracks), ['BarracksListView/list', 2], ['RecruitView/btn_recruit']],
       opens: 'FiledMap',
     },
     { kind: 'OpenSpeedbarrack', arrows: [['ItemListTimeDialog/list', 0]] },

@@ -1,11 +1,11 @@
 import { HeroBean, HeroConstants } from '@/protocol';
+import { Portal } from '@/rules/buildings/places';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time';
 import {
   addCaptive,
   countItem,
   createHero,
-  HOUR_MS,
   heroesOf,
-  MINUTE_MS,
   resourcesOf,
   rosterOf,
   takeItem,
@@ -14,7 +14,6 @@ import {
 import { expect, type Game, test } from './harness';
 import { openLadder } from './harness/ladder';
 
-const PRISON = 5;
 const VACANT_SLOT = 8;
 
 async function openTavern(game: Game) {
@@ -90,7 +89,7 @@ test('one captive is persuaded, one flees and one is set free', async ({ game })
       addCaptive(lord, createHero(lord.realm, { name: '周仓', level: 12 }));
     },
   });
-  await game.tap('FiledMap/portal', PRISON);
+  await game.tap('FiledMap/portal', Portal.prison);
   await game.shot('HeroCaptureView');
   await game.tap('HeroCaptureView/btn_induce');
   await game.tap('HeroCapitulateView/btn_replace');

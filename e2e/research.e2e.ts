@@ -1,17 +1,19 @@
 import { BuildingConstants } from '@/protocol';
-import { earn, HOUR_MS, Place, putBuilding, techOf } from '../sandbox/model';
+import { Plot } from '@/rules/buildings/places';
+import { HOUR_MS } from '@/rules/time';
+import { earn, putBuilding, techOf } from '../sandbox/model';
 import { expect, test } from './harness';
 
 test('with an academy of level 2, a lord researches one level after the other', async ({ game }) => {
   await game.enter({
     realm: 'novice',
     seed: (lord) => {
-      putBuilding(lord, Place.hall, { level: 2 });
+      putBuilding(lord, Plot.hall, { level: 2 });
       putBuilding(lord, 3, { type: BuildingConstants.ACADEMY_BUILDING_TYPE, level: 2 });
       earn(lord, { tech: 700, copper: 1000 });
     },
   });
-  await game.tap('FiledMap/building', Place.academy);
+  await game.tap('FiledMap/building', Plot.academy);
   await game.tap('TechListView/list', 0);
   await game.tap('TechSure1Dialog/btn_study');
   await game.confirm('是否使用50铜钱和140科技点提升种植术至1级?');
@@ -47,7 +49,7 @@ test('with an academy of level 2, a lord researches one level after the other', 
 
 test('a research is looked into, started and cancelled', async ({ game }) => {
   await game.enter();
-  await game.tap('FiledMap/building', Place.academy);
+  await game.tap('FiledMap/building', Plot.academy);
   await game.tap('TechListView/list', 24);
   await game.tap('TechSure1Dialog/btn_look');
   await expect(game.screen('TechSure2Dialog')).toContainText('30.');

@@ -1,11 +1,11 @@
-import { addItem, countItem, ladderOf, Place, pay, putBuilding, resourcesOf, takeItem } from '../sandbox/model';
+import { Plot, Portal } from '@/rules/buildings/places';
+import { addItem, countItem, ladderOf, pay, putBuilding, resourcesOf, takeItem } from '../sandbox/model';
 import { expect, test } from './harness';
+import { BAG_CHEST_TAB } from './harness/rewards';
 
 const BUILDING = 'FiledMap/building';
 const PORTAL = 'FiledMap/portal';
-const [MARKET, ARENA] = [1, 4];
 const FARM = 2;
-const BAG_CHEST_TAB = 4;
 const CLOSE_HINT = '点击屏幕任意位置关闭';
 
 test('a chest shows all that it held, and a cell tells what it is', async ({ game }) => {
@@ -49,7 +49,7 @@ test('a lord who is short of something is shown the ways to it, or offered it fo
   await game.tap('SpDialog/btn_sure');
   await expect(game.screen('BuildingView')).toHaveCount(0);
 
-  await game.tap(BUILDING, Place.hall);
+  await game.tap(BUILDING, Plot.hall);
   await game.tap('BuildingView/btn_up');
   await game.toast('粮食不足');
   const routes = game.screen('GetDialog').getByRole('listitem');
@@ -64,15 +64,15 @@ test('a locked building leads to what unlocks it', async ({ game }) => {
   await game.enter({
     seed(lord) {
       ladderOf(lord).nextStage = 15;
-      putBuilding(lord, Place.hall, { level: 14 });
+      putBuilding(lord, Plot.hall, { level: 14 });
     },
   });
-  await game.tap(PORTAL, MARKET);
+  await game.tap(PORTAL, Portal.market);
   await expect(game.screen('GoDialog')).toContainText('升级官府');
   await game.shot('GoDialog');
   await game.tapButton('GoDialog', CLOSE_HINT);
 
-  await game.tap(PORTAL, ARENA);
+  await game.tap(PORTAL, Portal.arena);
   await game.toast('通关讨伐董卓5开放竞技场');
   await game.shot('GoDialog-ladder');
   await game.tap('GoDialog/btn_go');

@@ -1,7 +1,7 @@
 import { BuffConstants } from '@/protocol';
 import { createAccount } from '../sandbox/login/accounts';
 import { addExp, hasBuff, lordExpFor, mailsOf, profileOf, resourcesOf } from '../sandbox/model';
-import { markSigned } from '../sandbox/model/signIn';
+import { markSigned } from '../sandbox/model/lord/signIn';
 import { expect, type Game, PASSWORD, test } from './harness';
 
 const BOARDS = ['lords', 'heroes', 'nations', 'merit', 'honor', 'legions'];

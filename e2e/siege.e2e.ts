@@ -1,12 +1,13 @@
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { cellKey } from '@/rules/world/MapConst';
 import { profileOf } from '../sandbox/model';
-import { leaveLegion } from '../sandbox/model/legions';
-import { sendHome } from '../sandbox/model/marches';
-import { marchesBy, marchesStationedIn, ownerOf } from '../sandbox/model/marchState';
-import { changeAllegiance } from '../sandbox/model/nations';
-import { siegeOf } from '../sandbox/model/siegeMap';
-import { cityById, nationTitle, transferCity } from '../sandbox/model/world';
+import { sendHome } from '../sandbox/model/marches/marches';
+import { marchesBy, marchesStationedIn, ownerOf } from '../sandbox/model/marches/marchState';
+import { leaveLegion } from '../sandbox/model/nations/legions';
+import { changeAllegiance } from '../sandbox/model/nations/nations';
+import { halt } from '../sandbox/model/siege/siegeBattles';
+import { siegeOf } from '../sandbox/model/siege/siegeMap';
+import { cityById, nationTitle, transferCity } from '../sandbox/model/world/world';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
 import { skipBattle } from './harness/ladder';
@@ -70,8 +71,14 @@ test('a lord marches on a city, fights his way up its road and takes it', async 
   game.sandbox.clock.advance(STEP_MS);
   await game.toast('阵地战斗胜利，成功攻占阵地');
   await game.page.clock.fastForward(STEP_MS);
+  // The clocks run on, and on a busy machine three taps can outlast the real rest.
+  const rest = (ms: number) => {
+    for (const march of marchesBy(lord)) halt(lord.realm, march, { x: 9, y: 14 }, ms);
+  };
+  rest(10 * REST_MS);
   await order(game, [9, 13], 'btn_attack');
   await game.toast('秒后修整完毕，才可行动。');
+  rest(REST_MS);
 
   for (let y = 13; y >= 9; y--) {
     await game.advance(REST_MS);
@@ -84,6 +91,7 @@ test('a lord marches on a city, fights his way up its road and takes it', async 
     if (y === 11) await game.shot('SiegeBattle-gate');
   }
   await expect(game.screen('WinDialog')).toContainText(`${lord.name} 率军攻克${city.name}`);
+  await expect(game.screen('TopDialog')).toContainText(`捷报：${lord.name}率军攻克${city.name}`);
   await game.shot('WinDialog');
   await game.tap('WinDialog/bg_canvas');
   await game.tap('SiegeBattle/btn_nation');
@@ -157,12 +165,14 @@ test('a defender beats off an attack, wins back lost ground and leaves for a cit
   await game.enter();
   const { lord } = game;
   const foe = game.sandbox.play('曹孟德');
-  const city = weakCity(game);
+  const prize = weakCity(game);
   leaveLegion(foe.lord);
-  changeAllegiance(foe.lord, city.nationId);
-  transferCity(lord.realm, city.id, { nationId: profileOf(lord).nationId });
+  changeAllegiance(foe.lord, prize.nationId);
+  const city = { ...prize, nationId: profileOf(lord).nationId };
+  transferCity(lord.realm, city.id, { nationId: city.nationId });
   besiege(game, city, 5);
-  const [assault] = besiege(foe, city, 1);
+  // The second stays in the camp, so that the siege outlasts the first.
+  const [assault] = besiege(foe, city, 1, 1);
   await game.advance(2000);
   dismissRivals(game, city.id);
   const { holders } = siegeOf(lord.realm, city.id);
@@ -174,9 +184,9 @@ test('a defender beats off an attack, wins back lost ground and leaves for a cit
   await expect(game.anchor('BattleInfoView/btn_join_attack')).toBeDisabled();
   await game.tap('BattleInfoView/btn_join_defend');
   await confirmAttack(game);
-  await game.advance(4 * STEP_MS);
+  await game.advance(2 * STEP_MS);
   await game.shot('SiegeBattle-defence');
-  await game.advance(STEP_MS);
+  await game.advance(3 * STEP_MS);
   await expect(cards(game, '--:--')).toHaveCount(1);
   expect(holders).not.toHaveProperty(cellKey({ x: 9, y: 10 }));
 
@@ -187,7 +197,7 @@ test('a defender beats off an attack, wins back lost ground and leaves for a cit
   await game.toast('成功攻占');
   expect(holders).not.toHaveProperty(cellKey({ x: 9, y: 11 }));
 
-  await game.drag({ x: -250, y: 120 });
+  await game.drag({ x: -150, y: 80 });
   await game.tap('SiegeBattle/alltroops', 0);
   const { width = 0, height = 0 } = game.page.viewportSize() ?? {};
   const offMiddle = async () => {

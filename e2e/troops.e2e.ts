@@ -1,12 +1,12 @@
-import { countItem, countTroops, Place, resourcesOf, woundedTroops } from '../sandbox/model';
+import { Plot, Portal } from '@/rules/buildings/places';
+import { sumBy } from '@/rules/numbers';
+import { countItem, countTroops, resourcesOf, woundedTroops } from '../sandbox/model';
 import { expect, test } from './harness';
-
-const DRILL_GROUND = 2;
 
 test('a lord recruits a batch, and hurries it with an item and then with gold', async ({ game }) => {
   await game.enter();
   const before = countTroops(game.lord, 8);
-  await game.tap('FiledMap/building', Place.barracks);
+  await game.tap('FiledMap/building', Plot.barracks);
   await game.shot('BarracksListView');
   await game.tap('BarracksListView/btn_troop_2');
   await game.shot('BarracksListView-locked');
@@ -22,7 +22,7 @@ test('a lord recruits a batch, and hurries it with an item and then with gold', 
   await expect(game.screen('BarracksListView')).toHaveCount(0);
 
   const orders = countItem(game.lord, 'zhaomuling');
-  await game.tap('FiledMap/building', Place.barracks);
+  await game.tap('FiledMap/building', Plot.barracks);
   await game.tap('ItemListTimeDialog/list', 0);
   await game.toast('加速招募');
   expect(countItem(game.lord, 'zhaomuling')).toBe(orders - 1);
@@ -35,7 +35,7 @@ test('a lord recruits a batch, and hurries it with an item and then with gold', 
 
 test('a dismissal counts only those who really left', async ({ game }) => {
   await game.enter();
-  await game.tap('FiledMap/portal', DRILL_GROUND);
+  await game.tap('FiledMap/portal', Portal.drillGround);
   await game.shot('HeroInjureView');
   await game.tap(game.anchor('HeroInjureView/list', 1).getByRole('button'));
   await game.screen('DissTroopDialog').getByLabel('输入闲兵').fill('500');
@@ -51,10 +51,10 @@ test('a dismissal counts only those who really left', async ({ game }) => {
 test('the wounded heal step by step, and the rest at once for gold', async ({ game }) => {
   await game.enter();
   const hospital = game.screen('GodView');
-  const woundedNow = () => woundedTroops(game.lord).reduce((sum, { count }) => sum + count, 0);
+  const woundedNow = () => sumBy(woundedTroops(game.lord), ({ count }) => count);
   const showsAllWounded = () =>
     expect(async () => expect(await hospital.textContent()).toContain(`${woundedNow()}/`)).toPass();
-  await game.tap('FiledMap/building', Place.hospital);
+  await game.tap('FiledMap/building', Plot.hospital);
   await showsAllWounded();
   const before = woundedNow();
   await game.advance(90_000);

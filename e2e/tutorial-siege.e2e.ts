@@ -6,7 +6,7 @@ import { Pupil } from './harness/Pupil';
 const SIEGE_CHAPTER = 2;
 
 async function enrol(game: Game): Promise<Pupil> {
-  test.setTimeout(180_000);
+  test.slow();
   await game.enter({
     realm: 'novice',
     name: '云中子',

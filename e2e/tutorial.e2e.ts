@@ -1,3 +1,4 @@
+import { range } from '@/rules/numbers';
 import type { Lord } from '../sandbox/core';
 import { buildingAt, guideOf, TUTORIAL_OVER } from '../sandbox/model';
 import { expect, type Game, test } from './harness';
@@ -5,8 +6,6 @@ import { Pupil } from './harness/Pupil';
 import { press } from './harness/pointer';
 
 const NOVICE = { realm: 'novice', tutorial: true } as const;
-
-const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 
 async function enterAt(game: Game, chapter: number): Promise<Pupil> {
   const seed = (lord: Lord) => Object.assign(guideOf(lord), { chapter });
@@ -23,7 +22,7 @@ async function reconnect(game: Game) {
 
 async function makeSkipGesture(game: Game) {
   const { width = 0 } = game.page.viewportSize() ?? {};
-  for (const tap of upTo(10)) await press(game.page, { x: tap % 2 === 1 ? 5 : width - 5, y: 5 });
+  for (const tap of range(1, 10)) await press(game.page, { x: tap % 2 === 1 ? 5 : width - 5, y: 5 });
 }
 
 async function expectFreePlay(game: Game) {
@@ -38,8 +37,8 @@ test('a new lord plays all the chapters, and is left alone afterwards', async ({
   await game.enter({ ...NOVICE, unsigned: true });
   await new Pupil(game, [0, 1, 3, 4, 5, 34, 57]).reach(TUTORIAL_OVER);
 
-  expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual([...upTo(58), TUTORIAL_OVER]);
-  expect(game.sandbox.argsOf('quest_awardMainQuest').flat()).toEqual(upTo(23));
+  expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual([...range(1, 58), TUTORIAL_OVER]);
+  expect(game.sandbox.argsOf('quest_awardMainQuest').flat()).toEqual(range(1, 23));
   expect(game.lord.name).toBe('云中子');
   await expect(game.anchor('MainView/fastmission')).toContainText('领取');
 
@@ -69,7 +68,7 @@ test('a building, a battle and a held chapter go on after a reload or a lost con
   expect(pupil.chapter).toBe(18);
   await reconnect(game);
   await pupil.reach(19);
-  expect(game.sandbox.argsOf('quest_awardMainQuest').flat()).toEqual(upTo(6));
+  expect(game.sandbox.argsOf('quest_awardMainQuest').flat()).toEqual(range(1, 6));
 });
 
 test('the siege starts over after a lost connection, and is not played again once won', async ({ game }) => {
@@ -112,4 +111,17 @@ test('only the hole takes taps and keys, and a refused number is sent again', as
   await game.toast('服务器繁忙');
   await pupil.reach(7);
   expect(buildingAt(game.lord, 1).level).toBe(1);
+});
+
+test('a refused building, claim, appointment or attack is led to once more', async ({ game }) => {
+  test.setTimeout(300_000);
+  const pupil = await enterAt(game, 5);
+  const refused = ['building_newBuilding', 'quest_awardMainQuest', 'hero_deCommission', 'building_attack'] as const;
+  for (const name of refused) game.sandbox.refuseNext(name, '服务器繁忙');
+
+  await pupil.meet('Fight');
+  await pupil.reach(13);
+  const numbers = [6, 5, 6, 7, 6, 7, 8, 9, 10, 11, 12, 11, 12, 13];
+  expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual(numbers);
+  await expect(game.anchor('MainView/fastmission')).toContainText('招募乡勇');
 });

@@ -1,8 +1,8 @@
 import { anchorOf, type Cell, cellIndex, distance } from '@/rules/world/MapConst';
 import { locationOf, profileOf } from '../sandbox/model';
-import { fieldsAround, takeField } from '../sandbox/model/fields';
-import { setFire, showMarch } from '../sandbox/model/mapTraffic';
-import { byDistance, citiesOf, transferCity } from '../sandbox/model/world';
+import { fieldsAround, takeField } from '../sandbox/model/world/fields';
+import { setFire, showMarch } from '../sandbox/model/world/mapTraffic';
+import { byDistance, citiesOf, transferCity } from '../sandbox/model/world/world';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
 

@@ -21,9 +21,19 @@ function literalsOf(node: ESTree.Node | undefined): string[] {
   return [];
 }
 
-test('the sandbox answers every request that the client names', async () => {
+const imported = new Set(
+  sources.flatMap(({ program }) =>
+    program.body.flatMap((node) => (node.type === 'ImportDeclaration' ? [basename(node.source.value)] : [])),
+  ),
+);
+
+/** The protocol only declares requests, and a mission that no screen sets up sends none. */
+const canSend = (path: string) =>
+  !path.startsWith(join('src', 'protocol')) && (!path.endsWith('Mission.ts') || imported.has(basename(path, '.ts')));
+
+test('the sandbox answers every request that the client can send', async () => {
   const named = new Set<string>();
-  for (const { program } of sources.filter(({ path }) => !path.startsWith(join('src', 'protocol')))) {
+  for (const { program } of sources.filter(({ path }) => canSend(path))) {
     new Visitor({
       Identifier: ({ name }) => void named.add(name),
       Literal: ({ value }) => void named.add(String(value)),
@@ -73,7 +83,8 @@ test('every text key that the client spells out is in its table', async () => {
     const tables = tablesIn(source);
     new Visitor({
       CallExpression({ callee, arguments: [key] }) {
-        const isRich = callee.type === 'MemberExpression' && 'name' in callee.property && callee.property.name === 'rich';
+        const isRich =
+          callee.type === 'MemberExpression' && 'name' in callee.property && callee.property.name === 'rich';
         const reader = isRich ? callee.object : callee;
         const table = reader.type === 'Identifier' ? tables.get(reader.name) : tableOf(reader);
         if (!table) return;

@@ -10,7 +10,7 @@ export async function withGame(measure: (game: Game) => Promise<void>): Promise<
   const browser = await chromium.launch(chromiumOptions());
   try {
     const newContext = () => browser.newContext({ viewport: { width: 1920, height: 1080 } });
-    await play(await (await newContext()).newPage(), newContext, measure, true);
+    await play(await (await newContext()).newPage(), newContext, measure, { realTime: true });
   } finally {
     await browser.close();
   }

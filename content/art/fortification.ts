@@ -86,7 +86,7 @@ function archway(open: boolean): string {
   );
 }
 
-export interface GateOptions {
+interface GateOptions {
   roof?: string;
   flag?: string;
   open?: boolean;

@@ -4,7 +4,7 @@ import { lantern } from './props';
 import { type RoofOptions, roof } from './roof';
 import { circle, line, moved, outlined, type Point, rect, repeat, spread, stroke, times, trace, wash } from './svg';
 
-export interface HallOptions {
+interface HallOptions {
   width: number;
   depth: number;
   /** The colour of the tiles. */

@@ -66,12 +66,12 @@ export const onGround = (content: string, z = 0) => group({ transform: `matrix(1
 export const onFront = (y: number, content: string) => group({ transform: `matrix(1 .5 0 1 ${-y} ${y / 2})` }, content);
 
 /** Hangs a flat drawing on the side plane at `x`. */
-export const onSide = (x: number, content: string) => group({ transform: `matrix(1 -.5 0 1 ${x} ${x / 2})` }, content);
+const onSide = (x: number, content: string) => group({ transform: `matrix(1 -.5 0 1 ${x} ${x / 2})` }, content);
 
 /** Draws one upright face, centred on x 0 with its foot on y 0. */
 export type Facing = (length: number, height: number, isFront: boolean) => string;
 
-export interface BoxOptions {
+interface BoxOptions {
   top?: string;
   facing?: Facing;
 }

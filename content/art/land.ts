@@ -4,7 +4,7 @@ import { el } from '../pipeline/svg';
 import { type Frame, lerp, type Point, spread, times } from './svg';
 
 /** A smooth field over the plane, from 0 to 1, with features about one unit across. */
-export type Noise = (x: number, y: number) => number;
+type Noise = (x: number, y: number) => number;
 
 const LATTICE = 64;
 

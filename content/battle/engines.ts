@@ -1,7 +1,7 @@
 import { lit, palette } from '../art/palette';
 import { IRON, LEATHER, legs, STEEL, trunk } from './man';
+import { aimed, type Puppet, plus, SIDES, type Vec } from './Puppet';
 import { keyed, type Pose } from './pose';
-import { aimed, type Puppet, plus, SIDES, type Vec } from './puppet';
 
 const { timber, wood, gold, paper } = palette;
 const AXLES = [-22, 22];

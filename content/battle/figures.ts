@@ -4,8 +4,8 @@ import type { Output } from '../pipeline/maker';
 import { ballista, catapult } from './engines';
 import { horse, type Mount } from './horse';
 import { type Dress, IRON, LEATHER, legs } from './man';
+import { HEADINGS, Puppet } from './Puppet';
 import { CLIPS, keyed, type Pose } from './pose';
-import { HEADINGS, Puppet } from './puppet';
 import { bow, crossbow, glaive, pike, sabre, spear, type Wield } from './weapons';
 
 type Kit = Omit<Dress, 'cloth'>;

@@ -1,7 +1,7 @@
 import { palette, shaded } from '../art/palette';
 import { IRON } from './man';
+import { type Puppet, plus, SIDES, type Vec } from './Puppet';
 import { keyed, type Pose } from './pose';
-import { type Puppet, plus, SIDES, type Vec } from './puppet';
 
 export interface Mount {
   coat: string;

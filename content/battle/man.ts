@@ -1,7 +1,7 @@
 import { lit, palette, shaded } from '../art/palette';
 import { circle, ellipse, outlined, shape, stroke } from '../art/svg';
+import { between, type Puppet, plus, SIDES, type Vec } from './Puppet';
 import { bob, type Pose } from './pose';
-import { between, type Puppet, plus, SIDES, type Vec } from './puppet';
 
 export const STEEL = '#dfe6ec';
 export const LEATHER = '#6d452b';
@@ -42,7 +42,7 @@ export interface Dress {
 }
 
 /** Where the hands are, from the hips. */
-export interface Grip {
+interface Grip {
   weapon: Vec;
   other: Vec;
   lean?: number;

@@ -1,7 +1,7 @@
 import { lit, palette } from '../art/palette';
 import { type Dress, IRON, LEATHER, STEEL, trunk } from './man';
+import { aimed, type Puppet, plus, type Vec } from './Puppet';
 import { keyed, type Pose } from './pose';
-import { aimed, type Puppet, plus, type Vec } from './puppet';
 
 /** Draws a man from the hips up, wielding one kind of weapon. */
 export type Wield = (puppet: Puppet, hips: Vec, dress: Dress, pose: Pose) => void;

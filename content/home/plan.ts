@@ -30,7 +30,7 @@ const slotHalf = (position: number) => (position > 0 ? PLOT : position === 0 ? 1
 
 const slots = sites('建筑坐标.', slotHalf);
 export const PLOTS = slots.filter(({ half }) => half === PLOT);
-export const SITES = [
+const SITES = [
   ...slots,
   ...sites('入口建筑.坐标.', (portal) => PORTAL_HALVES[portal - 1] ?? PLOT),
   ...sites('流寇坐标.', () => 50),
@@ -58,7 +58,7 @@ export const STREETS: Area[] = [
   [-484, -574, 64, 48],
 ];
 
-export interface Stream {
+interface Stream {
   course: Point[];
   width: number;
 }

@@ -4,7 +4,7 @@ import { repeat } from '../art/svg';
 import { bothSides, box, oval, shift, tapered, whole } from './curves';
 import { bead, brush, cord, curl, flat, hue, jewel, line, metal, solid } from './paint';
 
-export interface Forging {
+interface Forging {
   blade: string;
   fittings: string;
   tassel: string;
@@ -36,7 +36,7 @@ const grip = ({ fittings, tassel: silk }: Forging) =>
   line(oval(0, 71, 6), hue.ink, 6) +
   line(oval(0, 71, 6), fittings, 3.6);
 
-export const WEAPONS = {
+const WEAPONS = {
   spear: (forging) =>
     shaft(-30, forging) + twoEdged('M0 -84Q5 -62 13 -44Q5 -36 4 -24L0 -24', forging.blade) + socket(-24, forging),
   serpent: (forging) =>

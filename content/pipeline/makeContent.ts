@@ -12,7 +12,7 @@ const WORKER = fileURLToPath(new URL('worker.ts', import.meta.url));
 /** Held while the makers' output folders are read or replaced. */
 const OUTPUT_LOCK = '.output';
 
-export interface MakeOptions {
+interface MakeOptions {
   /** Only the makers whose name holds one of these run; all of them when there is none. */
   filters?: string[];
   workspace?: Workspace;

@@ -3,7 +3,7 @@ import { join, resolve } from 'node:path';
 import { digest, prepared } from './files';
 
 /** The digest of everything that went into a maker's output, by path from the project's root. */
-export type Stamp = Record<string, string>;
+type Stamp = Record<string, string>;
 
 const STAMP_FILE = '.stamp.json';
 

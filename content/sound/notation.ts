@@ -12,7 +12,7 @@ export const BEATS_PER_BAR = 4;
 
 export type Ornament = (typeof ORNAMENTS)[keyof typeof ORNAMENTS];
 
-export interface Note {
+interface Note {
   beat: number;
   beats: number;
   /** Above degree 1. */

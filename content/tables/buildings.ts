@@ -1,4 +1,4 @@
-import type { BuildingRow } from '@/rules/buildings/BuildingRuleData';
+import type { BuildingRow } from '@/rules/tables/BuildingRuleData';
 import { cells, roundTo, upTo } from './rows';
 
 const LEVELS = 40;

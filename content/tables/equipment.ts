@@ -1,7 +1,7 @@
-import type { EquipRow } from '@/rules/equipment/EquipRuleData';
+import type { EquipRow } from '@/rules/tables/EquipRuleData';
 import { cells } from './rows';
 
-export type EquipBonuses = Record<'attack' | 'defend' | 'hp' | 'power' | 'intelli' | 'manage', number>;
+type EquipBonuses = Record<'attack' | 'defend' | 'hp' | 'power' | 'intelli' | 'manage', number>;
 
 /** The five parts in order, each with its bonuses at a might of 100. */
 const PARTS: readonly { use: string; bonuses: Partial<EquipBonuses> }[] = [

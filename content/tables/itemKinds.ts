@@ -6,7 +6,7 @@ export interface ChestContents extends Partial<Record<PackResource, number>> {
 }
 
 /** What using, opening or spending one piece does. */
-export type ItemEffect =
+type ItemEffect =
   | { kind: 'resource'; resource: PackResource; amount: number }
   | { kind: 'chest'; contents: ChestContents }
   /** One piece of equipment of that quality, drawn at random. */
@@ -23,7 +23,7 @@ export type ItemEffect =
   | { kind: 'material' };
 
 /** The tabs of the item shop, by their labels on the wire. */
-export const ShopTab = { produce: 0, speed: 1, treasure: 2, hot: 3 } as const;
+const ShopTab = { produce: 0, speed: 1, treasure: 2, hot: 3 } as const;
 
 export interface ItemDraft {
   id: string;

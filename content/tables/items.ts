@@ -1,5 +1,5 @@
 import { ItemConstants } from '@/protocol';
-import type { ItemRow, ShopRow } from '@/rules/items/ItemRuleData';
+import type { ItemRow, ShopRow } from '@/rules/tables/ItemRuleData';
 import { CHESTS } from './chests';
 import type { Item, ItemDraft } from './itemKinds';
 import { MATERIALS } from './materials';

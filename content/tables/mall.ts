@@ -1,4 +1,4 @@
-import type { MallNeed, MallRow } from '@/rules/items/MallitemRuleData';
+import type { MallNeed, MallRow } from '@/rules/tables/MallitemRuleData';
 import { equipId, PARTS_PER_SET } from './equipment';
 import { cells, upTo } from './rows';
 

@@ -1,4 +1,4 @@
-import { type ExerRow, StageKind } from '@/rules/campaign/ExerRuleData';
+import { type ExerRow, StageKind } from '@/rules/tables/ExerRuleData';
 import { cells, upTo } from './rows';
 
 /** The ladder's chapters. Each commander holds one stage, and a page of the ladder shows five. */

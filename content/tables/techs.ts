@@ -1,5 +1,5 @@
 import { TechConstants as Tech } from '@/protocol';
-import type { TechRow } from '@/rules/tech/TechRuleData';
+import type { TechRow } from '@/rules/tables/TechRuleData';
 import { cells, roundTo, upTo } from './rows';
 
 const LEVELS = 30;

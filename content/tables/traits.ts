@@ -5,14 +5,14 @@ import { upTo } from './rows';
 const WEATHER_NAMES = ['全天气', '雨天', '晴天', '阴天', '大雾', '风天', '大雪'];
 
 /** A hero has one trait for each of these, in the order of the hero screens; 0 is any weather. */
-export const TRAIT_WEATHERS = [0, 2, 1, 4, 6];
+const TRAIT_WEATHERS = [0, 2, 1, 4, 6];
 
 const TROOP_TYPES = upTo(4);
 const ANY_TERRAIN = 0;
 const TERRAINS = [ANY_TERRAIN, 1, 2];
 
 /** When a trait acts. */
-export const TRAIT_CONDITIONS = TRAIT_WEATHERS.flatMap((weather) =>
+const TRAIT_CONDITIONS = TRAIT_WEATHERS.flatMap((weather) =>
   TERRAINS.flatMap((field) => TROOP_TYPES.map((troop) => ({ weather, field, troop }))),
 ).map((condition, index) => ({ id: index + 1, ...condition }));
 

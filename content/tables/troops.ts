@@ -1,5 +1,5 @@
 import { BuildingConstants, TroopConstants } from '@/protocol';
-import type { TroopRow } from '@/rules/troops/TroopRuleData';
+import type { TroopRow } from '@/rules/tables/TroopRuleData';
 import { cells, roundTo } from './rows';
 
 /** The first tier of each arm; every troop is one of these, scaled by its strength. */

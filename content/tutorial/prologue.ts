@@ -44,7 +44,7 @@ export const PROLOGUE: Chapters = {
     choice(camp, [ACCEPT]),
   ],
   1: [
-    say(adviser, '${playerName}，好名字！先把脸上的烟灰擦擦，挑一副「头像」，让三军认认他们的主公。', camp),
+    say(adviser, '${playerName}，好名字！先把脸上的烟灰擦擦，挑一副「形象」，让三军认认他们的主公。', camp),
     area(undefined, camp),
   ],
   2: [
@@ -71,7 +71,7 @@ export const PROLOGUE: Chapters = {
     say(liaoHua, '痛快！打了半辈子糊涂仗，今天才算打明白一回。破城之后，廖化这条命就交给主公了！'),
     say(adviser, '恭喜主公得一员大将。刘使君、赵子龙和太史子义也从两翼得手了，那几处已变成蓝色。'),
     say(adviser, '外围据点可不是白拔的。守军手里的据点越少，攻击加成就越低，城也就越好打。'),
-    tap('这是双方的「据点对比」和守军的加成。点击继续。'),
+    tap('这是双方的「据点对比」和守军的加成。\n点击继续。'),
     say(guanHai, '廖化，你这吃里扒外的东西！开城门，老子亲自去把营寨夺回来！'),
     say(zhaoYun, '管亥抢回一处，却丢了三处。他把精兵全带了出来，城里正空着呢！'),
     say(adviser, '一处换三处，这笔账划算。总攻之前，主公且看我画的两张图。'),

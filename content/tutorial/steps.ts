@@ -56,8 +56,8 @@ export const area = (text?: string, bgUrl?: Scene): ClickGuideBean => ({
   bgUrl,
 });
 
-const BELOW = { isArrow: true, angle: 0, ArrowX: 70, ArrowY: -85 };
-const ABOVE = { isArrow: true, angle: 180, ArrowX: -70, ArrowY: 85 };
+const BELOW = { isArrow: true, angle: 0, ArrowX: 100, ArrowY: -100 };
+const ABOVE = { isArrow: true, angle: 180, ArrowX: -100, ArrowY: 100 };
 
 /** Something to look at: the arrow without the finger. */
 export const look = (text?: string): ClickGuideBean => ({ ...area(text), ...BELOW });

@@ -1,7 +1,7 @@
 import { anchorOf, type Cell, MapConst } from '@/rules/world/MapConst';
 
 /** A place as fractions of the land, which is the camera's rectangle, from its north-west corner. */
-export interface Bearing {
+interface Bearing {
   east: number;
   south: number;
 }

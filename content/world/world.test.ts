@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { FieldConstant } from '@/protocol';
+import { range } from '@/rules/numbers';
 import { LAST_OBJECT } from '@/rules/world/layers';
 import { cellIndex } from '@/rules/world/MapConst';
 import { citySites } from './cities';
@@ -8,7 +9,6 @@ import { NATIONS } from './nations';
 import { worldLayers } from './worldLayers';
 
 const valuesOf = (...layers: Uint8Array[]) => [...new Set(layers.flatMap((layer) => [...layer]))].sort((a, b) => a - b);
-const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
 it('gives every city a name of its own, and every nation its capital', () => {
   const names = citySites().map(({ name }) => name);

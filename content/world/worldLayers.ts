@@ -7,7 +7,7 @@ import { allCells, hash, isInland } from './land';
 import { riverCells } from './rivers';
 import { growthAt, isPeak, ORNAMENTS, reliefAt } from './terrain';
 
-export type Layers = Readonly<Record<LayerName, Uint8Array>>;
+type Layers = Readonly<Record<LayerName, Uint8Array>>;
 
 const FIELD_CHANCE = 0.24;
 const FIELD_MARGIN = 0.014;

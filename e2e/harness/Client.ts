@@ -2,6 +2,7 @@ import { expect, type Locator, type Page, type PageScreenshotOptions } from '@pl
 import type { AnchorPath } from '@/ui/anchors';
 import type { SceneName } from '@/ui/currentScene';
 import { bringIntoView, centreOf, drag, hasTouch, type Point, press } from './pointer';
+import { recentToasts } from './toasts';
 
 const SIZE_OF_SHOTS = process.env.WRENFOLD_SHOTS;
 /** A journey is quicker than a toast, which would hang over the next few screens. */
@@ -74,9 +75,9 @@ export class Client {
     await this.tap('ConfirmDialog/btn_sure');
   }
 
-  /** Waits for a toast that contains the text. */
+  /** Waits for a toast that contains the text, unless one has been seen since the last tap. */
   async toast(text: string | RegExp): Promise<void> {
-    await expect(this.screen('Toasts')).toContainText(text);
+    await expect.poll(() => recentToasts(this.page)).toMatch(text);
   }
 
   async inScene(name: SceneName): Promise<void> {

@@ -5,10 +5,11 @@ import { createAccount, findAccount } from '../../sandbox/login/accounts';
 import { freeLordName } from '../../sandbox/login/lordName';
 import { SERVERS } from '../../sandbox/login/servers';
 import { guideOf, TUTORIAL_OVER } from '../../sandbox/model';
-import { markSigned } from '../../sandbox/model/signIn';
+import { markSigned } from '../../sandbox/model/lord/signIn';
 import { Client } from './Client';
 import { ScriptedHost } from './ScriptedHost';
 import type { Site } from './serveSite';
+import { rememberToasts } from './toasts';
 
 export const PASSWORD = 'peach-garden';
 
@@ -72,6 +73,7 @@ export class Game extends Client {
   /** Opens the page, or opens it again, and stops at the loading scene. */
   async load(): Promise<void> {
     const isNew = this.page.url() === 'about:blank';
+    if (isNew) await rememberToasts(this.page);
     if (isNew && !this.world.realTime) await this.page.clock.install({ time: this.sandbox.clock.now() });
     await this.page.goto(this.site.url);
   }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { HostEvent, HostMethod, NetworkType } from '@/platform/host';
 
-export interface HostScript {
+interface HostScript {
   platform?: string;
   network?: NetworkType;
   /** What a method returns, such as the channel code for `getCp`. */

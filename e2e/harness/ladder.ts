@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { reportReply } from '../../sandbox/model/reports';
+import { reportReply } from '../../sandbox/model/battle/reports';
 import type { Game } from './Game';
 
 export async function openLadder(game: Game): Promise<void> {

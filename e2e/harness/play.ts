@@ -1,5 +1,5 @@
 import { type BrowserContext, expect, type Page } from '@playwright/test';
-import { startSandbox } from '../../sandbox';
+import { type Clock, startSandbox } from '../../sandbox';
 import { siteFolders } from './buildSite';
 import { Game, type World } from './Game';
 import { serveSite } from './serveSite';
@@ -9,9 +9,9 @@ export async function play(
   page: Page,
   newContext: () => Promise<BrowserContext>,
   use: (game: Game) => Promise<void>,
-  realTime = false,
+  { realTime = false, clock }: { realTime?: boolean; clock?: Clock } = {},
 ): Promise<void> {
-  const [sandbox, site] = await Promise.all([startSandbox(), serveSite(siteFolders())]);
+  const [sandbox, site] = await Promise.all([startSandbox({ clock }), serveSite(siteFolders())]);
   const contexts: BrowserContext[] = [];
   const world: World = {
     sandbox,

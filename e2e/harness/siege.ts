@@ -1,13 +1,13 @@
 import type { Lord } from '../../sandbox/core';
 import { locationOf } from '../../sandbox/model';
-import { cityTarget, startMarch } from '../../sandbox/model/marches';
-import { homeGuard } from '../../sandbox/model/marchRecords';
-import { ATTACKING, DEFENDING, type March } from '../../sandbox/model/marchState';
-import { byDistance, type City, citiesOf, isHostileCity, sizeOf } from '../../sandbox/model/world';
+import { cityTarget, startMarch } from '../../sandbox/model/marches/marches';
+import { homeGuard } from '../../sandbox/model/marches/marchRecords';
+import { ATTACKING, DEFENDING, type March } from '../../sandbox/model/marches/marchState';
+import { byDistance, type City, citiesOf, isHostileCity, sizeOf } from '../../sandbox/model/world/world';
 import type { Game } from './Game';
 
 /** The nearest of the other nations' smallest cities. */
-export function weakCity({ lord }: { lord: Lord }): City {
+export function weakCity({ lord }: Game): City {
   const isWeak = (city: City) => isHostileCity(lord, city) && city.nationId !== 0 && sizeOf(city) <= 2;
   const city = byDistance(locationOf(lord), citiesOf(lord.realm)).find(isWeak);
   if (!city) throw new Error('The realm has no small hostile city');

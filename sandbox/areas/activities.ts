@@ -1,10 +1,10 @@
 import { ActivityBean, ActivityInfoBean, HeroConstants, NamedHeroTipBean } from '@/protocol';
 import { GoalProgress } from '@/rules/activities/goals';
+import { DAY_MS } from '@/rules/time';
 import { FAMOUS_HEROES } from '../../content/tables/heroes';
 import { area, deeds, type Lord, lordState, refuse } from '../core';
 import { dailyState, grant, locationOf, rewardFields } from '../model';
-import { DAY_MS } from '../model/time';
-import { byDistance, citiesOf, simpleCityBean } from '../model/world';
+import { byDistance, citiesOf, simpleCityBean } from '../model/world/world';
 import { ACTIVITIES, type Activity, type Goal } from '../quests/activities';
 
 /** A famous hero sets out every third hour, and stays until the one after next does. */

@@ -1,14 +1,11 @@
-import { afterAll, assert, beforeAll, expect, it } from 'vitest';
+import { assert, expect, it } from 'vitest';
 import { GeneralConstants, OK_DEFAULT, present } from '@/protocol';
-import { type Sandbox, startSandbox } from '..';
-import { DAY_MS, heroesOf, mailsOf } from '../model';
-import { arenaRank } from '../model/arena';
+import { DAY_MS } from '@/rules/time';
+import { heroesOf, mailsOf } from '../model';
+import { arenaRank } from '../model/arena/arena';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('offers a newcomer opponents with different faces', () => {
   const opponents = present(sandbox.play('新来者').ask('athletics_pageInfo').opponent);

@@ -1,8 +1,9 @@
 import { AthleticItem, AthleticReport, ExceptionCode } from '@/protocol';
-import { bracketOf } from '@/rules/arena/brackets';
+import { bracketOf, LINE_UP_SIZE } from '@/rules/arena/brackets';
 import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
+import { DAY_MS, MINUTE_MS, SECOND_MS } from '@/rules/time';
 import { area, deeds, job, type Lord, refuse } from '../core';
-import { DAY_MS, dailyState, MINUTE_MS, pay, type Reward, rewardFields, SECOND_MS, sendMail } from '../model';
+import { dailyState, pay, type Reward, rewardFields, sendMail } from '../model';
 import {
   arenaLords,
   arenaOf,
@@ -11,11 +12,10 @@ import {
   challenge,
   defenceOf,
   joinLadder,
-  LINE_UP_SIZE,
   opponentsOf,
-} from '../model/arena';
-import { sortieOf } from '../model/sortie';
-import { armyCards } from '../model/stages';
+} from '../model/arena/arena';
+import { sortieOf } from '../model/battle/sortie';
+import { armyCards } from '../model/campaign/stages';
 
 declare module '../core/deeds' {
   interface Deeds {

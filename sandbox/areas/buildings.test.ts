@@ -1,13 +1,11 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { ExceptionCode, OK_DEFAULT } from '@/protocol';
-import { startSandbox } from '..';
-import { buildingAt, DAY_MS, hallLevel, Place, resourcesOf } from '../model';
+import { Plot } from '@/rules/buildings/places';
+import { DAY_MS } from '@/rules/time';
+import { buildingAt, hallLevel, resourcesOf } from '../model';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it("refuses a level above the hall's, and a third build until the queue is extended", () => {
   const player = sandbox.play('刘备');
@@ -28,8 +26,8 @@ it('charges gold for a long wait, and does not finish the same work twice', () =
   const player = sandbox.play('曹操');
   const { lord } = player;
   const [level, { gold }] = [hallLevel(lord), resourcesOf(lord)];
-  player.ask('building_upgradeBuilding', lord.id, Place.hall);
-  player.ask('building_speedUpBuilding', lord.id, Place.hall, true, '', 0);
+  player.ask('building_upgradeBuilding', lord.id, Plot.hall);
+  player.ask('building_speedUpBuilding', lord.id, Plot.hall, true, '', 0);
   sandbox.clock.advance(DAY_MS);
   expect(hallLevel(lord)).toBe(level + 1);
   expect(resourcesOf(lord).gold).toBeLessThan(gold);

@@ -10,6 +10,8 @@ import {
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
 import { FieldInfoUtil, isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { nextLevel } from '@/rules/buildings/levelChanges';
+import { Plot } from '@/rules/buildings/places';
+import { SECOND_MS } from '@/rules/time';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { area, deeds, job, type Lord, refuse } from '../core';
 import {
@@ -21,11 +23,9 @@ import {
   hallLevel,
   hasBuff,
   itemKind,
-  Place,
   pay,
   putBuilding,
   requireOwnFief,
-  SECOND_MS,
   speedUp,
   takeOrBuy,
   techValue,
@@ -101,7 +101,7 @@ function requireQueueRoom(lord: Lord): void {
 
 function startUpgrade(lord: Lord, position: number, type: number, level: number): void {
   if (level > BuildingConstants.MAX_BUILDING_LEVEL) refuse('建筑已满级', ExceptionCode.BUILDING_LV_MAX);
-  if (position !== Place.hall && level > hallLevel(lord)) refuse('请先升级官府', ExceptionCode.BUILDING_LV_GT_HALL);
+  if (position !== Plot.hall && level > hallLevel(lord)) refuse('请先升级官府', ExceptionCode.BUILDING_LV_GT_HALL);
   requireQueueRoom(lord);
   const rule = ruleOf(type, level);
   pay(lord, { copper: rule.copper, food: rule.food });
@@ -116,13 +116,13 @@ function ownBuilding(lord: Lord, fiefId: number, position: number): BuildingBean
 
 function idleBuilding(lord: Lord, fiefId: number, position: number): BuildingBean {
   const building = ownBuilding(lord, fiefId, position);
-  if (building.type <= EMPTY || position < Place.hall) refuse('这里没有可以改建的建筑');
+  if (building.type <= EMPTY || position < Plot.hall) refuse('这里没有可以改建的建筑');
   if (building.status !== IDLE) refuse('建筑正忙', ExceptionCode.BUILDING_NO_IDLE_STATUS);
   return building;
 }
 
 function removableBuilding(lord: Lord, fiefId: number, position: number): BuildingBean {
-  if (position === Place.hall) refuse('官府不能拆除', ExceptionCode.BUILDING_MALL_CANNOT_DEGRADE);
+  if (position === Plot.hall) refuse('官府不能拆除', ExceptionCode.BUILDING_MALL_CANNOT_DEGRADE);
   return idleBuilding(lord, fiefId, position);
 }
 

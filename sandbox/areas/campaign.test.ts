@@ -1,13 +1,10 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { OK_DEFAULT } from '@/protocol';
-import { startSandbox } from '../index';
-import { HOUR_MS, LADDER_ATTEMPTS, ladderOf, placedHeroIds, placeHero, rosterOf } from '../model';
+import { HOUR_MS } from '@/rules/time';
+import { LADDER_ATTEMPTS, ladderOf, placedHeroIds, placeHero, rosterOf } from '../model';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('lets the ladder be climbed in order, and gives attempts back with time', () => {
   const player = sandbox.play('刘备');

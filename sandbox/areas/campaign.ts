@@ -1,4 +1,5 @@
 import { sceneryOf } from '@/rules/campaign/ladderRoad';
+import { MINUTE_MS } from '@/rules/time';
 import { LADDER_STAGES } from '../../content/tables/stages';
 import { area, deeds, job, type Lord, refuse } from '../core';
 import {
@@ -10,7 +11,6 @@ import {
   isPupil,
   LADDER_ATTEMPTS,
   ladderOf,
-  MINUTE_MS,
   NO_PLOT_STAGE,
   plotGuard,
   requireOwnFief,
@@ -18,8 +18,8 @@ import {
   unitOf,
   updateLadder,
 } from '../model';
-import { sortieOf } from '../model/sortie';
-import { ladderStage, stageChest, stageGuard, stageLoot, stageRecord } from '../model/stages';
+import { sortieOf } from '../model/battle/sortie';
+import { ladderStage, stageChest, stageGuard, stageLoot, stageRecord } from '../model/campaign/stages';
 
 declare module '../core/deeds' {
   interface Deeds {
@@ -33,7 +33,7 @@ const RECOVERY_MS = 30 * MINUTE_MS;
 const FIELDS = { spring: 'plain', autumn: 'forest', desert: 'desert', winter: 'snow' } as const;
 /** Nobody dies in an exercise. */
 const EXERCISE_WOUNDED_SHARE = 1;
-/** The tutorial goes on from this battle to the hospital and the prison. */
+/** The tutorial goes on from this battle to the hospital and the prison, and an early quest needs its captive. */
 const CAPTIVE_LESSON = { stageId: 3003, chief: '杜远', wounded: 20 };
 
 const attemptReturns = job('attemptReturns', (realm, { lordId }: { lordId: number }) => {
@@ -95,13 +95,15 @@ export default area({
       const guard = plotGuard(realm, stageId);
       if (stageId !== ladderOf(lord).clearedPlotStage + 1) refuse('请按顺序收复地块');
       const step = stageId - NO_PLOT_STAGE;
-      const isLesson = isPupil(lord) && stageId === CAPTIVE_LESSON.stageId;
+      const isLesson = stageId === CAPTIVE_LESSON.stageId;
       if (isLesson && guard[0]) guard[0].name = CAPTIVE_LESSON.chief;
       const bandits = { name: guard[0]?.name ?? '贼寇', units: guard.map((hero) => unitOf(hero)) };
       const loot = { exp: 30 + 15 * step, copper: 500 * step, food: 800 * step };
       const army = sortieOf(lord, heroIds);
       const outcome = fight(realm, army, bandits, { loot, captive: isLesson });
-      if (isLesson) for (const { troopId } of army.units) addWounded(lord, troopId, CAPTIVE_LESSON.wounded);
+      if (isLesson && isPupil(lord)) {
+        for (const { troopId } of army.units) addWounded(lord, troopId, CAPTIVE_LESSON.wounded);
+      }
       if (outcome.won) recordWin(lord, stageId);
       return outcome.reply(lord);
     },

@@ -1,6 +1,6 @@
 import { type HeroBean, HeroConstants } from '@/protocol';
-import { HeroLogic } from '@/rules/heroes/HeroLogic';
 import { HeroUtil } from '@/rules/heroes/HeroUtil';
+import { HeroLogic } from '@/rules/pricing/HeroLogic';
 import { area, deeds, type Lord, refuse } from '../core';
 import {
   heroOf,

@@ -1,7 +1,7 @@
 import { ChatConstant, type ChatMsgEvent, PlayerConstants } from '@/protocol';
 import { area, type Lord, lordState, refuse } from '../core';
 import { lordNamed, profileOf, relatedIds } from '../model';
-import { nationTitle } from '../model/world';
+import { nationTitle } from '../model/world/world';
 
 const { CHAT_WORLD, CHAT_NATION, CHAT_LEGION, CHAT_PRIVATE, CHAT_WORD_NUM_LIMIT } = ChatConstant;
 const MAX_WAITING = 100;

@@ -1,19 +1,10 @@
 import { CityConstants, CityDonateBean, ResourceConstants } from '@/protocol';
 import { area, deeds, type Lord, refuse } from '../core';
-import {
-  dailyState,
-  grant,
-  pay,
-  playerItems,
-  relocateFief,
-  requireOwnFief,
-  sendMail,
-  takeOrBuy,
-} from '../model';
-import { contribute } from '../model/legions';
-import { cityTarget, musterHeroes, startMarch } from '../model/marches';
-import { marchesBy, VISITING } from '../model/marchState';
-import { locationIn } from '../model/neighbours';
+import { dailyState, grant, pay, playerItems, relocateFief, requireOwnFief, sendMail, takeOrBuy } from '../model';
+import { cityTarget, musterHeroes, startMarch } from '../model/marches/marches';
+import { marchesBy, VISITING } from '../model/marches/marchState';
+import { contribute } from '../model/nations/legions';
+import { locationIn } from '../model/world/neighbours';
 import {
   addCityDetail,
   boomMaxExpOf,
@@ -24,7 +15,7 @@ import {
   mapCityBean,
   maxWorksOf,
   TOP_BOOM_LEVEL,
-} from '../model/world';
+} from '../model/world/world';
 
 declare module '../core/deeds' {
   interface Deeds {

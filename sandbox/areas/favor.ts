@@ -8,9 +8,10 @@ import {
   HeroFavorPopularityBean,
 } from '@/protocol';
 import { giftPrice } from '@/rules/heroes/giftPrice';
+import { MINUTE_MS } from '@/rules/time';
 import { FAMOUS_HEROES, type FamousHero } from '../../content/tables/heroes';
 import { area, deeds, type Lord, lordState, type Realm, refuse } from '../core';
-import { addHero, createHero, dailyState, MINUTE_MS, pay, proclaimHero } from '../model';
+import { addHero, createHero, dailyState, pay, proclaimHero } from '../model';
 
 declare module '../core/deeds' {
   interface Deeds {

@@ -1,9 +1,10 @@
 import { CreateNationBean, CreateNationTime, DonationBean, LegionConstants, NationConstants } from '@/protocol';
+import { DAY_MS, HOUR_MS } from '@/rules/time';
 import { NATIONS } from '../../content/world/nations';
 import { area, job, type Lord, type Realm, realmState, refuse } from '../core';
-import { DAY_MS, HOUR_MS, type Letter, proclaim, profileOf, sendMail, takeItem, takeOrBuy } from '../model';
-import { citiesHeldBy, type Legion, legionById, legionOf, lordsIn, requireLegion } from '../model/legions';
-import { changeAllegiance, nationBeans, nationById } from '../model/nations';
+import { type Letter, proclaim, profileOf, sendMail, takeItem, takeOrBuy } from '../model';
+import { citiesHeldBy, type Legion, legionById, legionOf, lordsIn, requireLegion } from '../model/nations/legions';
+import { changeAllegiance, nationBeans, nationById } from '../model/nations/nations';
 import {
   capitalIdOf,
   changeCity,
@@ -12,7 +13,7 @@ import {
   setNationTitle,
   simpleCityBean,
   transferCity,
-} from '../model/world';
+} from '../model/world/world';
 
 const MATERIALS: Record<string, number> = { wumu: 5, jingtiekuang: 5, baiyinkuang: 3, wujinkuang: 2 };
 const SEAL = 'yuxi';

@@ -1,6 +1,6 @@
 import { type HeroBean, HeroConstants, type UpgradeExpendHeroBean } from '@/protocol';
-import { integerList } from '@/rules/cells';
 import { ATTRIBUTES, type Attributes, attributesFrom, totalOf } from '@/rules/heroes/attributes';
+import { integerList } from '@/rules/tables/cells';
 import { area, deeds, type Lord, refuse } from '../core';
 import {
   addHeroExp,

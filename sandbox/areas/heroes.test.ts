@@ -1,14 +1,9 @@
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { OK_DEFAULT } from '@/protocol';
-import { type Sandbox, startSandbox } from '..';
 import { addHero, createHero, HONE_PROTECTION_ITEM, heroesOf } from '../model';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Sandbox;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('a failed hone is refused, takes its sacrifices, and costs a step unless protected', () => {
   const player = sandbox.play('刘备');

@@ -1,5 +1,6 @@
 import { area, deeds, type Lord, refuse } from '../core';
 import { fight, grant, idleHeroOf, isPlaced, profileOf, rosterOf, takeTroops, troopKind } from '../model';
+import { sortieOf } from '../model/battle/sortie';
 import {
   mayImprove,
   nextLevelRecord,
@@ -9,9 +10,8 @@ import {
   pointKind,
   pointRecord,
   pointsOf,
-} from '../model/resourcePoints';
-import { sortieOf } from '../model/sortie';
-import { armyCards } from '../model/stages';
+} from '../model/campaign/resourcePoints';
+import { armyCards } from '../model/campaign/stages';
 
 declare module '../core/deeds' {
   interface Deeds {

@@ -1,14 +1,10 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { BuffConstants, OK_DEFAULT } from '@/protocol';
 import { CHESTS } from '../../content/tables/chests';
-import { startSandbox } from '..';
 import { addItem, countItem, hasBuff, resourcesOf } from '../model';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('opens every kind of chest', () => {
   const player = sandbox.play('刘备');

@@ -1,5 +1,6 @@
 import { LegionConstants, MemberTitleBean, PlayerInfoBean } from '@/protocol';
-import { LegionTextInfo } from '@/rules/LegionTextInfo';
+import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
+import { LANDLESS_MEMBER_LIMIT } from '@/rules/legions/limits';
 import { markup } from '@/rules/text';
 import { area, type Lord, type Realm, refuse } from '../core';
 import { locationOf, playerCard, profileOf } from '../model';
@@ -21,12 +22,11 @@ import {
   requireLegion,
   setApplicants,
   setRank,
-} from '../model/legions';
-import { isKing } from '../model/nations';
+} from '../model/nations/legions';
+import { isKing } from '../model/nations/nations';
 import { pageOf } from '../model/pages';
 
 const { TITLE_MEMBER, TITLE_DUJUN, TITLE_LEADER, LEGION_PAGE_COUNT } = LegionConstants;
-const LANDLESS_MEMBER_LIMIT = 5;
 /** From the lowest rank up. */
 const RANK_CAPS = (['MEMBER', 'WUZHANG', 'BAIFU', 'QIANFU', 'YINZHANG', 'DUJUN', 'LEADER'] as const).map(
   (rank) => LegionConstants[`${rank}_MAX_NUM`],

@@ -1,16 +1,12 @@
-import { afterAll, assert, beforeAll, expect, it } from 'vitest';
+import { assert, expect, it } from 'vitest';
 import { LegionConstants, OK_DEFAULT } from '@/protocol';
-import { type Sandbox, startSandbox } from '..';
 import { locationOf, profileOf, relocateFief } from '../model';
-import { citiesHeldBy, leaderOf, leaveLegion, legionOf, membersOf, setRank } from '../model/legions';
+import { citiesHeldBy, leaderOf, leaveLegion, legionOf, membersOf, setRank } from '../model/nations/legions';
+import { sandbox, shareSandbox } from '../testing';
 
 const { TITLE_MEMBER, TITLE_DUJUN, TITLE_LEADER } = LegionConstants;
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('lets an officer act only on those below him, and a plain member on nobody', () => {
   const player = sandbox.play('督军');

@@ -1,10 +1,11 @@
 import { LegionConstants, LegionEventBean, LegionMapCityBean, ResourceConstants } from '@/protocol';
-import { legionNameFault } from '@/rules/legionName';
+import { legionNameFault } from '@/rules/legions/legionName';
+import { sum } from '@/rules/numbers';
 import { markup } from '@/rules/text';
 import { area, type Lord, type Realm, refuse } from '../core';
 import { addItem, locationOf, pay, profileOf, troopsIn, updateProfile } from '../model';
-import { sum } from '../model/counts';
-import { goodsFor, legionBean, purchasesOf } from '../model/legionRecords';
+import { DEFENDING, marchArmy, marchesStationedIn } from '../model/marches/marchState';
+import { goodsFor, legionBean, purchasesOf } from '../model/nations/legionRecords';
 import {
   citiesHeldBy,
   createLegion,
@@ -18,10 +19,9 @@ import {
   pushApplications,
   renameLegion,
   requireLegion,
-} from '../model/legions';
-import { DEFENDING, marchArmy, marchesStationedIn } from '../model/marchState';
+} from '../model/nations/legions';
 import { pageOf } from '../model/pages';
-import { type City, mapCityBean } from '../model/world';
+import { type City, mapCityBean } from '../model/world/world';
 import { populateLegions, seedLegionary } from '../seed/legions';
 
 const { TITLE_DUJUN, TITLE_LEADER, LEGION_PAGE_COUNT, EVENT_PAGE_COUNT, ANNOUNCE_WORD_NUM_LIMIT } = LegionConstants;

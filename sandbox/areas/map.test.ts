@@ -1,16 +1,13 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { present } from '@/protocol';
+import { HOUR_MS } from '@/rules/time';
 import { FIELD_KINDS } from '../../content/world/fieldKinds';
-import { type Sandbox, startSandbox } from '..';
-import { HOUR_MS, locationOf, profileOf } from '../model';
-import { takeField } from '../model/fields';
-import { showMarch } from '../model/mapTraffic';
+import { locationOf, profileOf } from '../model';
+import { takeField } from '../model/world/fields';
+import { showMarch } from '../model/world/mapTraffic';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('offers a lord fields of every kind, which grow back after they are taken', () => {
   const player = sandbox.play('甲');

@@ -1,12 +1,13 @@
 import { CityDrop, DropResult, MapMarchBean, PointBean, ResourceDrop } from '@/protocol';
+import { clamp } from '@/rules/numbers';
 import type { Cell } from '@/rules/world/MapConst';
 import { MarchState } from '@/rules/world/marchWay';
 import { FIELD_KINDS } from '../../content/world/fieldKinds';
 import { area, type Lord, refuse } from '../core';
 import { locationOf, profileOf } from '../model';
-import { fieldAt, fieldDefenders, fieldDrop, fieldsAround, filedBean, simpleFieldBean } from '../model/fields';
-import { type MapMarch, trafficOf } from '../model/mapTraffic';
-import { settle } from '../model/neighbours';
+import { fieldAt, fieldDefenders, fieldDrop, fieldsAround, filedBean, simpleFieldBean } from '../model/world/fields';
+import { type MapMarch, trafficOf } from '../model/world/mapTraffic';
+import { settle } from '../model/world/neighbours';
 import {
   byDistance,
   citiesOf,
@@ -15,7 +16,7 @@ import {
   mapCityBean,
   simpleCityBean,
   sizeOf,
-} from '../model/world';
+} from '../model/world/world';
 
 /** Map data tells of the cells this far around the one asked for. */
 const WINDOW = 20;
@@ -29,7 +30,7 @@ const isNear = (centre: Cell) => (cell: Cell) =>
 
 /** Whether the box around a march's way touches the window. */
 function passes({ startX, startY, targetX, targetY }: MapMarch, centre: Cell): boolean {
-  const nearest = (to: number, a: number, b: number) => Math.min(Math.max(to, Math.min(a, b)), Math.max(a, b));
+  const nearest = (to: number, a: number, b: number) => clamp(to, Math.min(a, b), Math.max(a, b));
   return isNear(centre)({ x: nearest(centre.x, startX, targetX), y: nearest(centre.y, startY, targetY) });
 }
 

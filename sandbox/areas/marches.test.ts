@@ -1,14 +1,15 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { HeroConstants, OK_DEFAULT, present } from '@/protocol';
+import { HOUR_MS } from '@/rules/time';
 import type { Lord } from '../core';
 import { startSandbox } from '../index';
-import { addItem, HOUR_MS, locationOf, mailsOf, profileOf, resourcesOf, rosterOf, updateProfile } from '../model';
-import { fieldsAround } from '../model/fields';
-import { trafficOf } from '../model/mapTraffic';
-import { homeGuard } from '../model/marchRecords';
-import { marchesBy, marchesOf, RETURNING, STATIONED } from '../model/marchState';
-import { neighboursOf } from '../model/neighbours';
-import { raid } from '../model/raids';
+import { addItem, locationOf, mailsOf, profileOf, resourcesOf, rosterOf, updateProfile } from '../model';
+import { homeGuard } from '../model/marches/marchRecords';
+import { marchesBy, marchesOf, RETURNING, STATIONED } from '../model/marches/marchState';
+import { raid } from '../model/marches/raids';
+import { fieldsAround } from '../model/world/fields';
+import { trafficOf } from '../model/world/mapTraffic';
+import { neighboursOf } from '../model/world/neighbours';
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {

@@ -1,12 +1,10 @@
 import { GameParamsBean } from '@/protocol';
-import { integerList } from '@/rules/cells';
+import { integerList } from '@/rules/tables/cells';
 import type { Cell } from '@/rules/world/MapConst';
 import { area, type Lord, type Realm, refuse } from '../core';
 import { itemKind, pay, profileOf, requireOwnFief } from '../model';
-import { fieldAt } from '../model/fields';
-import { legionOf } from '../model/legions';
-import { cityTarget, hastenMarch, MARCH_PACES, musterHeroes, sendHome, startMarch } from '../model/marches';
-import { marchBean, stationBean } from '../model/marchRecords';
+import { cityTarget, hastenMarch, MARCH_PACES, musterHeroes, sendHome, startMarch } from '../model/marches/marches';
+import { marchBean, stationBean } from '../model/marches/marchRecords';
 import {
   ATTACKING,
   DEFENDING,
@@ -18,9 +16,11 @@ import {
   RETURNING,
   STATIONED,
   victimOf,
-} from '../model/marchState';
-import { besiegersIn } from '../model/nationFeed';
-import { citiesOf, cityById, isHostileCity } from '../model/world';
+} from '../model/marches/marchState';
+import { legionOf } from '../model/nations/legions';
+import { besiegersIn } from '../model/nations/nationFeed';
+import { fieldAt } from '../model/world/fields';
+import { citiesOf, cityById, isHostileCity } from '../model/world/world';
 
 const CURE_FUND_LEVEL_RATE = 1000;
 

@@ -1,6 +1,6 @@
 import { ExceptionCode, type MallItemBean, present } from '@/protocol';
-import { GameRuleManager } from '@/rules/GameRuleManager';
-import { ResourceLogic } from '@/rules/resources/ResourceLogic';
+import { ResourceLogic } from '@/rules/pricing/ResourceLogic';
+import { GameRuleManager } from '@/rules/tables/GameRuleManager';
 import { area, deeds, type Lord, refuse } from '../core';
 import { earn, equipKind, grant, type Piece, pay, piecesOf, removePiece } from '../model';
 

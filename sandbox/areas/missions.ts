@@ -1,5 +1,5 @@
 import { type HeroBean, TroopAddBean } from '@/protocol';
-import { integerList } from '@/rules/cells';
+import { integerList } from '@/rules/tables/cells';
 import { area, type Lord } from '../core';
 import { assignTroops, countTroops, formationRecords, idleHeroOf, lineUp, requireOwnFief, troopLimit } from '../model';
 

@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { LegionConstants, OK_DEFAULT, present } from '@/protocol';
+import { DAY_MS, HOUR_MS } from '@/rules/time';
 import { startSandbox } from '../index';
-import { DAY_MS, grant, HOUR_MS, mailsOf, profileOf } from '../model';
-import { createLegion, joinLegion, leaveLegion, legionsOf } from '../model/legions';
-import { homeGuard } from '../model/marchRecords';
-import { rankOf, takeCommand } from '../model/militaryOffices';
-import { isKing } from '../model/nations';
-import { capitalIdOf, transferCity } from '../model/world';
+import { grant, mailsOf, profileOf } from '../model';
+import { homeGuard } from '../model/marches/marchRecords';
+import { createLegion, joinLegion, leaveLegion, legionsOf } from '../model/nations/legions';
+import { rankOf, takeCommand } from '../model/nations/militaryOffices';
+import { isKing } from '../model/nations/nations';
+import { capitalIdOf, transferCity } from '../model/world/world';
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {

@@ -1,11 +1,11 @@
 import { NationConstants } from '@/protocol';
 import { area, type Lord, realmState, refuse } from '../core';
 import { pay, profileOf } from '../model';
-import { legionBean } from '../model/legionRecords';
-import { legionById, legionOf } from '../model/legions';
-import { marchesBy } from '../model/marchState';
-import { feedOf } from '../model/nationFeed';
-import { changeAllegiance, governs, isKing, nationBeans, nationById } from '../model/nations';
+import { marchesBy } from '../model/marches/marchState';
+import { legionBean } from '../model/nations/legionRecords';
+import { legionById, legionOf } from '../model/nations/legions';
+import { feedOf } from '../model/nations/nationFeed';
+import { changeAllegiance, governs, isKing, nationBeans, nationById } from '../model/nations/nations';
 import { seedConquests } from '../seed/conquests';
 
 const CHANGE_GOLD = 500;

@@ -3,6 +3,7 @@ import { pyramid } from '@/rules/nations/pyramid';
 import { upTo } from '../../content/tables/rows';
 import { area, type Lord, refuse } from '../core';
 import { dailyState, earn, fight, profileOf, updateProfile } from '../model';
+import { sortieOf } from '../model/battle/sortie';
 import {
   CHANCELLOR,
   civilTitle,
@@ -15,10 +16,9 @@ import {
   subjectsOf,
   TOP_STEP,
   TUTOR,
-} from '../model/civilOffices';
-import { CHIEF_GENERAL, defendersOf, militaryTitles, rankOf, takeCommand } from '../model/militaryOffices';
-import { isKing } from '../model/nations';
-import { sortieOf } from '../model/sortie';
+} from '../model/nations/civilOffices';
+import { CHIEF_GENERAL, defendersOf, militaryTitles, rankOf, takeCommand } from '../model/nations/militaryOffices';
+import { isKing } from '../model/nations/nations';
 
 const RANKING_LENGTH = 30;
 const LEVELS_PER_STEP = 6;

@@ -1,7 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { BuildingConstants, OK_DEFAULT, present } from '@/protocol';
+import { HOUR_MS } from '@/rules/time';
 import { startSandbox } from '../index';
-import { buildingAt, campAt, clearStage, HOUR_MS, routCamp, stagesOfPlot } from '../model';
+import { buildingAt, campAt, clearStage, routCamp, stagesOfPlot } from '../model';
 
 async function start() {
   const sandbox = await startSandbox();

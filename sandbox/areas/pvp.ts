@@ -1,10 +1,19 @@
 import { ExceptionCode, GeneralConstants, LegionConstants } from '@/protocol';
+import { SECOND_MS } from '@/rules/time';
 import { area, job, type Lord, refuse } from '../core';
-import { SECOND_MS } from '../model';
+import { fightInRoom, PVP_FIELDS, pvpRanking } from '../model/arena/pvpBattles';
+import {
+  isComputer,
+  leaveRoom,
+  pushRoom,
+  type Room,
+  roomById,
+  roomOf,
+  roomRecord,
+  roomsOf,
+} from '../model/arena/pvpRooms';
+import { sortieOf } from '../model/battle/sortie';
 import { pageOf } from '../model/pages';
-import { fightInRoom, PVP_FIELDS, pvpRanking } from '../model/pvpBattles';
-import { isComputer, leaveRoom, pushRoom, type Room, roomById, roomOf, roomRecord, roomsOf } from '../model/pvpRooms';
-import { sortieOf } from '../model/sortie';
 
 const LONGEST_NAME = 10;
 const COMPUTERS_DELAY_MS = 2 * SECOND_MS;

@@ -1,19 +1,16 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { BuildingConstants, type DailyQuestResponse, GPSType, OK_DEFAULT, present } from '@/protocol';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
+import { DAY_MS, MINUTE_MS } from '@/rules/time';
 import { FIELD_KINDS } from '../../content/world/fieldKinds';
-import { startSandbox } from '..';
 import { deeds } from '../core';
-import { countItem, DAY_MS, MINUTE_MS, resourcesOf } from '../model';
-import { fieldDrop } from '../model/fields';
+import { countItem, resourcesOf, TUTORIAL_OVER } from '../model';
+import { fieldDrop } from '../model/world/fields';
 import { questFields } from '../quests/Quest';
 import { STORY } from '../quests/story';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('tells a novice of his first quest, of its end and of the next, and pays once', () => {
   const player = sandbox.play('刘备', 'novice');
@@ -35,6 +32,14 @@ it('describes every main quest, and finds none done for a lord who has done noth
   const { lord } = sandbox.play('孙权', 'novice');
   const done = [...STORY.values()].map((quest) => questFields(lord, quest)).filter(({ finish }) => finish);
   expect(done).toEqual([]);
+});
+
+it('offers several quests at once to a novice who has skipped the tutorial', () => {
+  const player = sandbox.play('袁绍', 'novice');
+  const offered = () => present(player.ask('quest_getMainQuestList').mainQuest).map(({ questId }) => questId);
+  expect(offered()).toEqual([1]);
+  player.ask('user_setGuideNum', TUTORIAL_OVER);
+  expect(offered()).toEqual([1, 2, 3, 4, 5]);
 });
 
 it('offers a claimed daily quest again the next day', () => {

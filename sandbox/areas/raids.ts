@@ -1,10 +1,10 @@
 import { FiefPurInfoBean } from '@/protocol';
-import { integerList } from '@/rules/cells';
+import { integerList } from '@/rules/tables/cells';
+import { MINUTE_MS } from '@/rules/time';
 import { area, deeds, job, type Lord, refuse } from '../core';
 import {
   dailyState,
   fiefCard,
-  MINUTE_MS,
   mailsOf,
   pay,
   profileOf,
@@ -13,10 +13,10 @@ import {
   resourcesOf,
   updateProfile,
 } from '../model';
-import { fiefTarget, isFitToMarch, travelSeconds } from '../model/marches';
-import { homeGuard } from '../model/marchRecords';
-import { neighboursOf } from '../model/neighbours';
-import { isUnderTruce, raid } from '../model/raids';
+import { fiefTarget, isFitToMarch, travelSeconds } from '../model/marches/marches';
+import { homeGuard } from '../model/marches/marchRecords';
+import { isUnderTruce, raid } from '../model/marches/raids';
+import { neighboursOf } from '../model/world/neighbours';
 
 const OFFERED = 6;
 const DAILY_REROLLS = 5;

@@ -1,9 +1,10 @@
 import { PlayerInfoBean, RankHeroBean, RankLegionBean, RankNationBean } from '@/protocol';
+import { sum } from '@/rules/numbers';
 import { NATIONS } from '../../content/world/nations';
 import { area, deeds, type Realm, realmState } from '../core';
-import { playerCard, profileOf, rosterOf, sum, updateProfile } from '../model';
-import { citiesHeldBy, legionsOf } from '../model/legions';
-import { type City, citiesOf, nationTitle, sizeOf } from '../model/world';
+import { playerCard, profileOf, rosterOf, updateProfile } from '../model';
+import { citiesHeldBy, legionsOf } from '../model/nations/legions';
+import { type City, citiesOf, nationTitle, sizeOf } from '../model/world/world';
 
 const SCORE_EACH_CITY_SIZE = 10;
 

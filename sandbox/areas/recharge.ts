@@ -1,6 +1,6 @@
 import { CardInfoBean, RechargeCardBean, RechargeConstants } from '@/protocol';
 import { area } from '../core';
-import { GOLD_PER_YUAN, openOrder } from '../model/recharge';
+import { GOLD_PER_YUAN, openOrder } from '../model/economy/recharge';
 
 const PRICES = [6, 30, 98, 198, 328, 648, 3000, 5000];
 

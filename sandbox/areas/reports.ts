@@ -1,5 +1,5 @@
 import { area } from '../core';
-import { keptReport, reportReply } from '../model/reports';
+import { keptReport, reportReply } from '../model/battle/reports';
 
 export default area({
   requests: {

@@ -1,16 +1,16 @@
 import { BuildingConstants, CityConstants, ExceptionCode, TechConstants, type TechDataBean } from '@/protocol';
-import { TechLogic } from '@/rules/tech/TechLogic';
+import { Plot } from '@/rules/buildings/places';
+import { TechLogic } from '@/rules/pricing/TechLogic';
 import { TechTypeManager } from '@/rules/tech/TechTypeManager';
+import { SECOND_MS } from '@/rules/time';
 import { area, deeds, job, type Lord, refuse } from '../core';
 import {
   buildingsOfType,
   fiefBonus,
-  Place,
   pay,
   profileOf,
   putBuilding,
   requireOwnFief,
-  SECOND_MS,
   speedUp,
   type TechState,
   techOf,
@@ -36,7 +36,7 @@ function studied(lord: Lord, type: number): TechState {
 
 function stop(lord: Lord, type: number, level: number): void {
   updateTech(lord, type, { level, finishTime: 0, seconds: 0 });
-  putBuilding(lord, Place.academy, { status: BuildingConstants.NORMAL_BUILDING_STATUS, finishTime: 0 });
+  putBuilding(lord, Plot.academy, { status: BuildingConstants.NORMAL_BUILDING_STATUS, finishTime: 0 });
 }
 
 function complete(lord: Lord, { type, level }: TechState): void {
@@ -52,7 +52,7 @@ const finish = job('finishResearch', (realm, lordId: number) => {
 
 function studyUntil(lord: Lord, type: number, seconds: number, finishTime: number): void {
   updateTech(lord, type, { seconds, finishTime });
-  putBuilding(lord, Place.academy, { status: BuildingConstants.RESEARCH_BUILDING_STATUS, finishTime });
+  putBuilding(lord, Plot.academy, { status: BuildingConstants.RESEARCH_BUILDING_STATUS, finishTime });
   finish.at(lord.realm, finishTime, lord.id);
 }
 

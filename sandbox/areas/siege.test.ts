@@ -1,22 +1,19 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { OK_DEFAULT, present } from '@/protocol';
 import { countPoints } from '@/rules/siege/cells';
-import { type Sandbox, startSandbox } from '..';
-import { MINUTE_MS, profileOf } from '../model';
-import { leaveLegion } from '../model/legions';
-import { cityTarget, startMarch } from '../model/marches';
-import { homeGuard } from '../model/marchRecords';
-import { ATTACKING, DEFENDING, marchesStationedIn } from '../model/marchState';
-import { changeAllegiance } from '../model/nations';
-import { fightForCell, sidesAt } from '../model/siegeBattles';
-import { SEAT, troopOf } from '../model/siegeMap';
-import { citiesOf, isHostileCity, sizeOf } from '../model/world';
+import { MINUTE_MS } from '@/rules/time';
+import { profileOf } from '../model';
+import { cityTarget, startMarch } from '../model/marches/marches';
+import { homeGuard } from '../model/marches/marchRecords';
+import { ATTACKING, DEFENDING, marchesStationedIn } from '../model/marches/marchState';
+import { leaveLegion } from '../model/nations/legions';
+import { changeAllegiance } from '../model/nations/nations';
+import { fightForCell, sidesAt } from '../model/siege/siegeBattles';
+import { SEAT, troopOf } from '../model/siege/siegeMap';
+import { citiesOf, isHostileCity, sizeOf } from '../model/world/world';
+import { renewSandbox, sandbox } from '../testing';
 
-let sandbox: Sandbox;
-beforeEach(async () => {
-  sandbox = await startSandbox();
-});
-afterEach(() => sandbox.stop());
+renewSandbox();
 
 function besiege() {
   const player = sandbox.play('刘备');

@@ -1,13 +1,13 @@
 import { isCity, isDefended } from '@/rules/siege/cells';
 import { area, deeds, type Lord, type Realm, refuse } from '../core';
-import { sendHome } from '../model/marches';
-import { ATTACKING, DEFENDING, marchesBy, marchesStationedIn, ownerOf, STATIONED } from '../model/marchState';
-import { halt, joinersOf, sidesAt } from '../model/siegeBattles';
-import { besieged, cellOf, cellsOf, picketsOf, siegeOf, troopOf, wallBonus } from '../model/siegeMap';
-import { battleAt, joinBattle, orderMarch } from '../model/siegeOrders';
-import { announceMarch, cellStationBean, siegeMarchBean } from '../model/siegeRecords';
-import { summonRivals } from '../model/siegeRivals';
-import { type City, cityById, isHostileCity, mapCityBean } from '../model/world';
+import { sendHome } from '../model/marches/marches';
+import { ATTACKING, DEFENDING, marchesBy, marchesStationedIn, ownerOf, STATIONED } from '../model/marches/marchState';
+import { halt, joinersOf, sidesAt } from '../model/siege/siegeBattles';
+import { besieged, cellOf, cellsOf, picketsOf, siegeOf, troopOf, wallBonus } from '../model/siege/siegeMap';
+import { battleAt, joinBattle, orderMarch } from '../model/siege/siegeOrders';
+import { announceMarch, cellStationBean, siegeMarchBean } from '../model/siege/siegeRecords';
+import { summonRivals } from '../model/siege/siegeRivals';
+import { type City, cityById, isHostileCity, mapCityBean } from '../model/world/world';
 
 const stationedMarch = (lord: Lord, marchId: number) =>
   marchesBy(lord).find(({ id, status }) => id === marchId && status === STATIONED) ?? refuse('部队不在战场上');

@@ -3,7 +3,7 @@ import { reSignPrice } from '@/rules/activities/reSignPrice';
 import { upTo } from '../../content/tables/rows';
 import { area, type Lord, refuse } from '../core';
 import { grant, pay, type Reward, rewardFields } from '../model';
-import { dayOfMonth, markSigned, signInSheet } from '../model/signIn';
+import { dayOfMonth, markSigned, signInSheet } from '../model/lord/signIn';
 
 /** The days of a month go through these in turn. */
 const DAILY_GIFTS: Reward[] = [

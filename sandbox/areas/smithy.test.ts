@@ -1,13 +1,9 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { OK_DEFAULT } from '@/protocol';
-import { startSandbox } from '..';
 import { addPiece, countItem, piecesOf, resourcesOf, TOP_PIECE_LEVEL, takeItem } from '../model';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('lets a novice forge the first weapon and strengthen it from what he starts with', () => {
   const player = sandbox.play('刘备', 'novice');

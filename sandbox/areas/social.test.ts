@@ -1,13 +1,9 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { ChatConstant, OK_DEFAULT } from '@/protocol';
-import { type Sandbox, startSandbox } from '..';
 import { mailsOf, updateProfile } from '../model';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('keeps a private message for a lord who is away, and delivers it once', () => {
   const [writer, absent] = [sandbox.play('关羽'), sandbox.play('张飞')];

@@ -1,19 +1,9 @@
 import { type HeroBean, NamedHeroInfoBean } from '@/protocol';
-import { HeroLogic } from '@/rules/heroes/HeroLogic';
+import { HeroLogic } from '@/rules/pricing/HeroLogic';
+import { HOUR_MS, SECOND_MS } from '@/rules/time';
 import { FAMOUS_HEROES, type Faction, type FamousHero, ROLES } from '../../content/tables/heroes';
 import { area, deeds, type Lord, lordState, type Realm, refuse } from '../core';
-import {
-  addHero,
-  createHero,
-  HOUR_MS,
-  pay,
-  profileOf,
-  requireHeroPlace,
-  requireOwnFief,
-  rosterOf,
-  SECOND_MS,
-  takeOrBuy,
-} from '../model';
+import { addHero, createHero, pay, profileOf, requireHeroPlace, requireOwnFief, rosterOf, takeOrBuy } from '../model';
 import { pageOf } from '../model/pages';
 
 declare module '../core/deeds' {

@@ -1,31 +1,19 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { ExceptionCode, OK_DEFAULT } from '@/protocol';
-import { startSandbox } from '..';
-import {
-  addWounded,
-  countTroops,
-  cureRate,
-  DAY_MS,
-  MINUTE_MS,
-  Place,
-  resourcesOf,
-  troopsOf,
-  woundedTroops,
-} from '../model';
+import { Plot } from '@/rules/buildings/places';
+import { DAY_MS, MINUTE_MS } from '@/rules/time';
+import { addWounded, countTroops, cureRate, resourcesOf, troopsOf, woundedTroops } from '../model';
+import { sandbox, shareSandbox } from '../testing';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+shareSandbox();
 
 it('trains one batch at a time, and refunds most of a cancelled one', () => {
   const player = sandbox.play('刘备');
   const { lord } = player;
-  const recruit = (count: number) => player.ask('troop_produceTroop', lord.id, Place.barracks, 1, count, 0, false).ok;
+  const recruit = (count: number) => player.ask('troop_produceTroop', lord.id, Plot.barracks, 1, count, 0, false).ok;
   const [troops, { food }] = [countTroops(lord, 1), resourcesOf(lord)];
   expect([100, 100].map(recruit)).toEqual([OK_DEFAULT, ExceptionCode.PRODUCE_QUEUE_FULL]);
-  player.ask('troop_cancelProduce', lord.id, Place.barracks, 0);
+  player.ask('troop_cancelProduce', lord.id, Plot.barracks, 0);
   expect(food - resourcesOf(lord).food).toBeCloseTo(2000, -2);
   recruit(300);
   sandbox.clock.advance(DAY_MS);

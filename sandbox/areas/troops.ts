@@ -8,6 +8,8 @@ import {
   TechConstants,
   type TroopDataBean,
 } from '@/protocol';
+import { Plot } from '@/rules/buildings/places';
+import { SECOND_MS } from '@/rules/time';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { BarrakcsManager } from '@/rules/troops/BarrakcsManager';
 import { batchCap, recruitSeconds } from '@/rules/troops/recruiting';
@@ -17,14 +19,12 @@ import {
   earn,
   fiefBonus,
   fiefOf,
-  Place,
   pay,
   profileOf,
   putBuilding,
   putProduction,
   requireOwnFief,
   resourcesOf,
-  SECOND_MS,
   speedUp,
   takeTroops,
   techValue,
@@ -44,7 +44,7 @@ const REFUNDED_SHARE = 0.8;
 
 /** The barracks train one batch at a time, and hand it over whole. */
 function batchOf(lord: Lord): ProduceBean | undefined {
-  return present(fiefOf(lord).production.find(({ position }) => position === Place.barracks)?.produces)[0];
+  return present(fiefOf(lord).production.find(({ position }) => position === Plot.barracks)?.produces)[0];
 }
 
 const runningBatch = (lord: Lord) => batchOf(lord) ?? refuse('没有正在招募的士兵');
@@ -52,8 +52,8 @@ const runningBatch = (lord: Lord) => batchOf(lord) ?? refuse('没有正在招募
 const costOf = (troop: TroopDataBean, count: number) => ({ copper: troop.copper * count, food: troop.food * count });
 
 function putBatch(lord: Lord, batch: ProduceBean | undefined): void {
-  putProduction(lord, ProduceInfoBean.create({ position: Place.barracks, produces: batch ? [batch] : [] }));
-  putBuilding(lord, Place.barracks, {
+  putProduction(lord, ProduceInfoBean.create({ position: Plot.barracks, produces: batch ? [batch] : [] }));
+  putBuilding(lord, Plot.barracks, {
     status: batch ? BuildingConstants.PRODUCTION_BUILDING_STATUS : BuildingConstants.NORMAL_BUILDING_STATUS,
     finishTime: batch?.allFinishTime ?? 0,
   });

@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/numbers';
+
 interface Alarm {
   readonly time: number;
   readonly ring: () => void;
@@ -56,7 +58,7 @@ export class Clock {
     clearTimeout(this.timer);
     const [next] = this.alarms;
     if (!next || this.ringingAt !== undefined) return;
-    const wait = Math.min(Math.max(next.time - this.now(), 0), LONGEST_WAIT_MS);
+    const wait = clamp(next.time - this.now(), 0, LONGEST_WAIT_MS);
     this.timer = setTimeout(() => this.ringDue(), wait).unref();
   }
 }

@@ -1,5 +1,5 @@
 /** The result code of a refusal that the client need not tell from any other. */
-export const REFUSED = 0;
+const REFUSED = 0;
 
 export class Refusal extends Error {
   constructor(

@@ -82,6 +82,6 @@ export class Session {
     // The compiler does not look for stray fields in what a handler returns.
     const stray = Object.keys(values).find((key) => !(key in record.fields));
     if (stray) throw new Error(`${record.name} has no field ${stray}`);
-    if (!this.isOver) this.link.send(encodeMessage(id, record, values));
+    if (!this.isOver) this.link.send(encodeMessage(id, record, this.site.tamper?.(record, values, id) ?? values));
   }
 }

@@ -1,4 +1,4 @@
-import type { DecodedRequest, LoginInfoResponse, RequestName } from '@/protocol';
+import type { DecodedRequest, LoginInfoResponse, RecordType, RequestName } from '@/protocol';
 import { type AnyHandler, type Area, handlersOf } from './area';
 import type { Clock } from './Clock';
 import type { Lord } from './Lord';
@@ -25,6 +25,8 @@ export class Site {
   readonly errors: Error[] = [];
   /** Each stands in for its request's own handler, once. */
   readonly standIns = new Map<RequestName, AnyHandler>();
+  /** Sees every reply and push on its way out, and gives the values that are sent. */
+  tamper: ((record: RecordType<unknown>, values: object, id: number) => object) | undefined;
   /** Called after anything that may have changed the state. */
   onChange: (() => void) | undefined;
 

@@ -5,7 +5,7 @@ import type { Site } from './Site';
 /** Each area's part of an owner's state, by key. It is saved as JSON, so it holds plain data only. */
 export type Slices = Record<string, unknown>;
 
-export interface Slice<Owner, State> {
+interface Slice<Owner, State> {
   /** The owner's state, made on first use. Change it in place. */
   (owner: Owner): State;
   set(owner: Owner, state: State): void;

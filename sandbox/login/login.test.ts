@@ -1,15 +1,9 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { LoginInfoResponse, OK_DEFAULT } from '@/protocol';
-import { type Sandbox, startSandbox } from '..';
+import { renewSandbox, sandbox } from '../testing';
 import { createAccount, issueToken, setPassword } from './accounts';
 
-let sandbox: Sandbox;
-
-beforeEach(async () => {
-  sandbox = await startSandbox();
-});
-
-afterEach(() => sandbox.stop());
+renewSandbox();
 
 function signedUp() {
   const account = createAccount(sandbox.site, 'liubei', 'peach-garden');

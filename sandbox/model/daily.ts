@@ -1,5 +1,5 @@
+import { DAY_MS } from '@/rules/time';
 import { type Lord, lordState } from '../core';
-import { DAY_MS } from './time';
 
 /** Declares state that every lord has, and that starts afresh each day. */
 export function dailyState<State extends object>(key: string, initial: () => State): (lord: Lord) => State {

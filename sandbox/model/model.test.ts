@@ -1,11 +1,12 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { BuffConstants, BuildingConstants, ExceptionCode, OK_DEFAULT, present } from '@/protocol';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { texts } from '@/rules/text';
+import { HOUR_MS } from '@/rules/time';
 import { Clock, startSandbox } from '../index';
 import * as model from './index';
 
-const { ADDED, UPDATED, REMOVED, HOUR_MS } = model;
+const { ADDED, UPDATED, REMOVED } = model;
 
 async function start() {
   const sandbox = await startSandbox({ clock: new Clock(() => Date.UTC(2026, 0, 1)) });

@@ -1,8 +1,8 @@
 import { ActivityKind } from '@/rules/activities/goals';
 import type { Lord } from '../core';
-import { profileOf } from '../model/profile';
-import { goldBoughtToday } from '../model/recharge';
-import type { Reward } from '../model/rewards';
+import { goldBoughtToday } from '../model/economy/recharge';
+import type { Reward } from '../model/economy/rewards';
+import { profileOf } from '../model/lord/profile';
 import { everDone } from './tally';
 
 export interface Goal {

@@ -1,11 +1,11 @@
 import { MainQuestBean } from '@/protocol';
 import { upTo } from '../../content/tables/rows';
 import { type Lord, lordState, refuse } from '../core';
-import { grant } from '../model';
+import { grant, isPupil } from '../model';
 import { isDone, type Quest, questFields } from './Quest';
 import { OPENING_QUESTS, STORY } from './story';
 
-/** After the opening, so many are open side by side, and one that is hard holds up no other. */
+/** Outside the tutorial, so many are open side by side, and one that is hard holds up no other. */
 const OPEN_AT_ONCE = 5;
 const CLAIMED_BY_THE_SEASONED = 40;
 
@@ -14,7 +14,7 @@ const claimedBy = lordState('mainQuests', (lord) => upTo(lord.realm.seasoned ? C
 function openQuests(lord: Lord): [questId: number, quest: Quest][] {
   const claimed = claimedBy(lord);
   const waiting = [...STORY].filter(([questId]) => !claimed.includes(questId));
-  return waiting.slice(0, claimed.length < OPENING_QUESTS ? 1 : OPEN_AT_ONCE);
+  return waiting.slice(0, isPupil(lord) && claimed.length < OPENING_QUESTS ? 1 : OPEN_AT_ONCE);
 }
 
 /** Those that can be claimed come first. The first of all is the current quest. */

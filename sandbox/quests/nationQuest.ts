@@ -1,6 +1,7 @@
 import { PlayerItem, RandomQuestBean } from '@/protocol';
+import { MINUTE_MS, SECOND_MS } from '@/rules/time';
 import { type Lord, lordState, refuse } from '../core';
-import { dailyState, grant, MINUTE_MS, playerItems, profileOf, SECOND_MS, takeOrBuy } from '../model';
+import { dailyState, grant, playerItems, profileOf, takeOrBuy } from '../model';
 import { PLACES } from './goals';
 import { isDone, type Quest, questFields } from './Quest';
 import { type Counted, doneToday, everDone, tally } from './tally';

@@ -1,8 +1,9 @@
+import { HOUR_MS } from '@/rules/time';
 import type { Realm } from '../core';
 import { fight, npcArmy } from '../model';
-import { legionsOf } from '../model/legions';
-import { recordConquest } from '../model/nationFeed';
-import { citiesOf } from '../model/world';
+import { legionsOf } from '../model/nations/legions';
+import { conquestsOf, recordConquest } from '../model/nations/nationFeed';
+import { citiesOf } from '../model/world/world';
 
 /** The victor's and the loser's nation, the oldest first. */
 const WARS = [
@@ -21,12 +22,20 @@ const host = (name: string, count: number) => npcArmy({ name, level: 30, units: 
 /** Gives the great nations a recent past of sieges, each with a battle to watch. */
 export function seedConquests(realm: Realm): void {
   const cities = citiesOf(realm);
+  // Players may have taken cities before anyone asked for a feed, and theirs are the newer deeds.
+  const dawn = Math.min(
+    realm.now,
+    ...Object.values(conquestsOf(realm))
+      .flat()
+      .map(({ time }) => time),
+  );
   for (const [index, [nationId, loserId]] of WARS.entries()) {
     const city = cities.filter((held) => held.nationId === nationId)[index + 1];
     const legions = legionsOf(realm, nationId);
     const legion = legions[index] ?? legions[0];
     if (!city || !legion) continue;
     const battle = fight(realm, host(legion.name, 3000), host(`${city.name}守军`, 1800), { field: 'city' });
-    recordConquest(realm, { cityId: city.id, nationId, loserId, legionName: legion.name, reportUrl: battle.keep() });
+    const conquest = { cityId: city.id, nationId, loserId, legionName: legion.name, reportUrl: battle.keep() };
+    recordConquest(realm, conquest, dawn - (WARS.length - index) * HOUR_MS);
   }
 }

@@ -1,4 +1,5 @@
 import { BuildingConstants, TechConstants } from '@/protocol';
+import { Plot } from '@/rules/buildings/places';
 import type { Lord } from '../core';
 import {
   addHero,
@@ -8,7 +9,6 @@ import {
   ladderOf,
   NO_PLOT_STAGE,
   PLOTS,
-  Place,
   profileOf,
   putBuilding,
   stagesOfPlot,
@@ -56,7 +56,7 @@ export function develop(lord: Lord, level: number): void {
     nextStage: level + 1,
     clearedPlotStage: Math.max(NO_PLOT_STAGE, ...opened.flatMap(stagesOfPlot)),
   });
-  putBuilding(lord, Place.hall, { level: hall });
+  putBuilding(lord, Plot.hall, { level: hall });
 }
 
 /** Adds a hero who leads as many troops as he can. */

@@ -1,11 +1,12 @@
 import { HeroConstants, LegionConstants, PlayerInfoBean } from '@/protocol';
 import { markup } from '@/rules/text';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time';
 import { type Random, random } from '../../content/pipeline/random';
 import { ordinaryName } from '../../content/tables/names';
 import { upTo } from '../../content/tables/rows';
 import { NATIONS } from '../../content/world/nations';
 import type { Lord, Realm } from '../core';
-import { addHero, createHero, HOUR_MS, MINUTE_MS, profileOf, updateProfile } from '../model';
+import { addHero, createHero, profileOf, updateProfile } from '../model';
 import {
   conquestLine,
   createLegion,
@@ -16,8 +17,8 @@ import {
   legionsOf,
   logEvent,
   membersOf,
-} from '../model/legions';
-import { byDistance, type City, capitalIdOf, changeCity, citiesOf, cityById } from '../model/world';
+} from '../model/nations/legions';
+import { byDistance, type City, capitalIdOf, changeCity, citiesOf, cityById } from '../model/world/world';
 
 const { TITLE_MEMBER, TITLE_DUJUN, DUJUN_MAX_NUM } = LegionConstants;
 

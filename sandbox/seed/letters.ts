@@ -1,10 +1,10 @@
 import { BattleConstants } from '@/protocol';
 import type { Lord } from '../core';
 import { armyOf, dropResult, fiefCard, type Reward, rosterOf, sendMail } from '../model';
-import { writeReport } from '../model/battleReport';
-import { writeSummary } from '../model/battleSummary';
-import { keepReport } from '../model/reports';
-import { type Combatant, Skirmish } from '../model/Skirmish';
+import { writeReport } from '../model/battle/battleReport';
+import { writeSummary } from '../model/battle/battleSummary';
+import { keepReport } from '../model/battle/reports';
+import { type Combatant, Skirmish } from '../model/battle/Skirmish';
 
 const ARMY_SIZE = 4;
 const BASE_EXP = 120;

@@ -1,7 +1,8 @@
+import { DAY_MS, HOUR_MS } from '@/rules/time';
 import { upTo } from '../../content/tables/rows';
 import { NATIONS } from '../../content/world/nations';
 import type { Lord, Realm } from '../core';
-import { DAY_MS, earn, HOUR_MS, locationOf, profileOf } from '../model';
+import { earn, locationOf, profileOf } from '../model';
 import { develop, enlist } from './estate';
 
 /** The computer's lords, mightiest first. */

@@ -46,6 +46,8 @@ export class App {
   }
 
   private onOpen(): void {
+    // The host app can lead past the prompt that clears this, and it would bar every later entry.
+    this.iskicked = false;
     if (this.reconnecting) request.user_version(versionText());
   }
 

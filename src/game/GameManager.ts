@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { gameNet } from '@/net';
-import { eventType, GameEventConstants, type GameEventUpdate, NetConst, present } from '@/protocol';
+import { GameEventConstants, type GameEventUpdate, NetConst, present } from '@/protocol';
 import { onOtherPlayer } from './snapshot';
 
 /** The flags of game events that the server pushes. */
@@ -25,6 +25,5 @@ export class GameManager {
     if (!list) return;
     const application = present(list).findLast((event) => event.eventName === GameEventConstants.LEGION_APPLY);
     if (application) this.isLegionApply.value = application.value;
-    gameNet.emit(eventType.updateGameEvent);
   }
 }

@@ -1,5 +1,6 @@
 import { gameNet, request } from '@/net';
 import { NetConst, OK_DEFAULT, type ServerTimeResponse } from '@/protocol';
+import { SECOND_MS } from '@/rules/time';
 import { onSnapshot } from './snapshot';
 
 /** The server's clock, as estimated from one round trip after each login. */
@@ -36,4 +37,4 @@ export class TimeManager {
 export const serverNow = () => TimeManager.instance.currentTimeMills();
 
 /** The seconds to a moment on the server's clock; negative once it has passed. */
-export const secondsUntil = (time: number) => (time - serverNow()) / 1000;
+export const secondsUntil = (time: number) => (time - serverNow()) / SECOND_MS;

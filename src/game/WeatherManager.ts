@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { gameNet, request } from '@/net';
-import { eventType, NetConst, OK_DEFAULT, type WeatherResponse } from '@/protocol';
+import { NetConst, OK_DEFAULT, type WeatherResponse } from '@/protocol';
 import { serverNow } from './TimeManager';
 
 /** The weather, asked for again at the moment the server said it would change. */
@@ -21,7 +21,6 @@ export class WeatherManager {
   private takeWeather(reply: WeatherResponse) {
     if (reply.ok !== OK_DEFAULT) return;
     this.currType.value = reply.type;
-    gameNet.emit(eventType.updateWeather);
     clearTimeout(this.timer);
     const wait = reply.nextTime - serverNow();
     this.timer = setTimeout(() => request.weather_getWeather(), Math.max(0, wait));

@@ -7,7 +7,7 @@ declare module '@/net/events' {
   }
 }
 
-export interface QuestNavigation {
+interface QuestNavigation {
   GPS(kind: number, gid: number): void;
 }
 

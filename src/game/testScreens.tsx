@@ -30,3 +30,8 @@ export function tap(name: string | RegExp, index = 0): void {
   if (!button) throw new Error(`There is no button ${index} named ${name}`);
   fireEvent.click(button);
 }
+
+/** Fills the only text field on the stage. */
+export function typeIn(text: string): void {
+  fireEvent.input(screen.getByRole('textbox'), { target: { value: text } });
+}

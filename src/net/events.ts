@@ -18,4 +18,3 @@ export type Handler<E extends EventName> = (payload: Payload<E>) => void;
 
 /** The events whose payload begins with the reply header. */
 export type ReplyName = keyof ReplyEvents;
-export type ReplyPayload<E extends ReplyName> = ReplyEvents[E];

@@ -1,7 +1,7 @@
 export { NetConst } from '@/protocol';
 export { ClientActionFactroy, request } from './ClientActionFactroy';
 export { gameNet, loginNet } from './connections';
-export type { ClientEvents, EventName, Handler, Payload, ReplyName, ReplyPayload } from './events';
+export type { ClientEvents, EventName, Handler, Payload, ReplyName } from './events';
 export { PlatActionFactroy, platRequest } from './PlatActionFactroy';
 export { WebClient } from './WebClient';
 export { WSConst } from './WSConst';

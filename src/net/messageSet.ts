@@ -18,7 +18,7 @@ export interface IReader {
 }
 
 /** What the client can say to one server, and what it can read from it. */
-export type MessageSet<Names extends RequestName> = RequestMethods<Names> & {
+type MessageSet<Names extends RequestName> = RequestMethods<Names> & {
   /** The decoders by command id, for whoever reads this server's messages without a connection. */
   readonly readerArray: IReader[];
   /** Fills `readerArray`. */

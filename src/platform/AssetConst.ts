@@ -2,7 +2,7 @@ import type { ItmeType } from '@/protocol';
 import { assets } from './assets';
 
 /** An id or a picture name as it came from a table or the wire; an absent one shows the fallback. */
-export type PictureId = string | number | undefined;
+type PictureId = string | number | undefined;
 
 const DEFAULT_ICON = 'icon/defaults';
 const HERO_FOLDER = 'icon/hero_icon/';

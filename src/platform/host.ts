@@ -20,7 +20,7 @@ export type HostEvent =
 export type NetworkType = 'none' | 'wifi' | 'mobile';
 
 /** The object that a phone app puts into its web view as `window.wrenfoldHost`. */
-export interface HostBridge {
+interface HostBridge {
   /** "android", or the name of another system. */
   platform(): string;
   networkType(): NetworkType;

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 
-export const DESIGN_WIDTH = 1920;
-export const DESIGN_HEIGHT = 1080;
+const DESIGN_WIDTH = 1920;
+const DESIGN_HEIGHT = 1080;
 
 export interface StageSize {
   /** In design units; never less than the design size. */
@@ -12,7 +12,7 @@ export interface StageSize {
 }
 
 /** The design size always fits; the window's spare side makes the stage wider or taller. */
-export function fitStage(windowWidth: number, windowHeight: number): StageSize {
+function fitStage(windowWidth: number, windowHeight: number): StageSize {
   const scale = Math.min(windowWidth / DESIGN_WIDTH, windowHeight / DESIGN_HEIGHT);
   if (scale <= 0) return { width: DESIGN_WIDTH, height: DESIGN_HEIGHT, scale: 1 };
   return { width: windowWidth / scale, height: windowHeight / scale, scale };

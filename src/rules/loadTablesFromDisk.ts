@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { AssetLibrary } from '@/platform/AssetLibrary';
-import { JsonLoad } from './JsonLoad';
+import { JsonLoad } from './tables/JsonLoad';
 import { Lang, Properties } from './text';
 
 const PUBLISHED = join(dirname(fileURLToPath(import.meta.url)), '../../.content/public');

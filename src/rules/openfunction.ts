@@ -8,7 +8,7 @@ export interface OpenFunction {
   openName?: string;
 }
 
-declare module '@/rules/JsonLoad' {
+declare module './tables/JsonLoad' {
   interface JsonTables {
     /** By feature id. A feature without an entry is always open. */
     openfunction: Record<string, OpenFunction>;

@@ -6,7 +6,7 @@ import { loadFonts } from '@/platform/fonts';
 import type { Scope } from '@/platform/Scope';
 import { SoundUntils } from '@/platform/SoundUntils';
 import { Config } from '@/rules/Config';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { Lang, Properties } from '@/rules/text';
 import { Button } from '@/ui';
 import type { Scene } from './Scene';

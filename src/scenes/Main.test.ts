@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { DialogConst, FixtureConst, PanelConst } from '@/ui';
 import { featureScreens } from './Main';
 
-/** Names that nothing is opened by. */
-const UNUSED: string[] = [PanelConst.LegionView];
+/** Nothing is opened by these names: the first two have no screen, and the last is a page of the market. */
+const UNUSED: string[] = [PanelConst.LegionView, PanelConst.BattleStationView, PanelConst.ConvertResourceView];
 
 test('every screen name is registered, by one feature', () => {
   const registered = featureScreens.flatMap((table) => Object.keys(table));

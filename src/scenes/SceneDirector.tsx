@@ -1,7 +1,8 @@
 import { batch, signal } from '@preact/signals';
-import { playerRecord } from '@/game/player/playerRecord';
 import { closeConnections } from '@/game/session/connections';
 import { type Director, directorPort, type PlayScene } from '@/game/session/director';
+import { playerRecord } from '@/game/state/playerRecord';
+import { gameNet } from '@/net';
 import { host } from '@/platform/host';
 import { Scope } from '@/platform/Scope';
 import { currentScene, DialogCtrl, Loadbar, Stage, screens } from '@/ui';
@@ -48,6 +49,8 @@ export class SceneDirector implements Director {
       this.endGame('加载失败，请检查网络后重新开始。');
       return;
     }
+    // The connection was lost meanwhile. A new scene would take its prompt away and leave a game that answers nothing.
+    if (name === 'Main' && !gameNet.isOpen) return;
     this.run(scene);
     onRunning?.();
   }

@@ -4,9 +4,9 @@ import { followWindow, stageSize } from '@/platform/stage';
 import { Toasts } from './dialogs/Toasts';
 import { TouchEffects } from './effects/TouchEffects';
 import css from './Stage.module.css';
-import { LAYERS } from './screens/layers';
-import { ScreenHost } from './screens/ScreenHost';
-import { stack } from './screens/ScreenStack';
+import { LAYERS } from './stack/layers';
+import { ScreenHost } from './stack/ScreenHost';
+import { stack } from './stack/ScreenStack';
 
 /** The scaled stage: the scene's own picture, and every layer of screens above it. */
 export function Stage({ children }: { children?: ComponentChildren }) {

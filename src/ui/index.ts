@@ -3,7 +3,7 @@ export { currentScene, type SceneName } from './currentScene';
 export { DialogCtrl } from './dialogs/DialogCtrl';
 export { Loadbar } from './dialogs/Loadbar';
 export { LongInfoDialog } from './dialogs/LongInfoDialog';
-export { replyHandler, toastRefusal } from './dialogs/replyHandler';
+export { ignoreRefusal, replyHandler, toastRefusal } from './dialogs/replyHandler';
 export { FrameworkCanvas } from './FrameworkCanvas';
 export { guide, type MomentListener, type TapMoment } from './guide';
 export * from './kit';
@@ -12,12 +12,9 @@ export { Stage } from './Stage';
 export { BaseDialog } from './screens/BaseDialog';
 export { BaseView } from './screens/BaseView';
 export { DialogConst } from './screens/DialogConst';
-export { embed } from './screens/embed';
 export { FixtureConst } from './screens/FixtureConst';
-export type { Layer } from './screens/layers';
 export type { DataOf, DialogName, ScreenName, ViewName } from './screens/names';
 export { PanelConst } from './screens/PanelConst';
-export { Screen } from './screens/Screen';
 export {
   closeDialog,
   closeView,
@@ -27,3 +24,6 @@ export {
   type ScreenTable,
   screens,
 } from './screens/ScreenRegistry';
+export { embed } from './stack/embed';
+export type { Layer } from './stack/layers';
+export { Screen } from './stack/Screen';

@@ -7,7 +7,7 @@ import css from './ChatLine.module.css';
 
 const SENDER_COLOR = '#b7a574';
 
-export function chatLineText({ channel, nationFlag, fromPlayer, msg }: ChatEntry): Markup {
+function chatLineText({ channel, nationFlag, fromPlayer, msg }: ChatEntry): Markup {
   if (channel === ChatConstant.CHAT_SYSTEM) return markup`${msg}`;
   return markup`${nationFlag && `【${nationFlag}】`}${colored(SENDER_COLOR, fromPlayer && `${fromPlayer}:`)}${msg}`;
 }

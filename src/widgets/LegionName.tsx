@@ -4,7 +4,7 @@ import type { LegionBean } from '@/protocol';
 import { Label, Picture, Row } from '@/ui';
 
 /** A legion in a table's row, under its nation's banner. `flagged` also writes the nation after the name. */
-export function LegionName({ legion: { name, nationId }, flagged }: { legion: LegionBean; flagged?: boolean }) {
+export function LegionName({ legion: { name = '', nationId }, flagged }: { legion: LegionBean; flagged?: boolean }) {
   return (
     <Row>
       <Picture src={AssetConst.getNationIconUrl(nationId)} size={60} />

@@ -6,7 +6,7 @@ import css from './ScenicPlate.module.css';
 export function ScenicPlate({ scenery, children, ...plate }: ComponentProps<typeof Plate> & { scenery: string }) {
   return (
     <Plate {...plate} class={classes(css.plate, plate.class)}>
-      <Picture path={scenery} fit="cover" class={css.scenery} />
+      <Picture path={scenery} backdrop class={css.scenery} />
       {children}
     </Plate>
   );

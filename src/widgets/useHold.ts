@@ -21,7 +21,7 @@ export function listen<Type extends keyof DocumentEventMap>(
 }
 
 /** What follows a completed hold. `press` ends when the pointer lifts or is taken away. */
-export type HoldHandler = (element: HTMLElement, event: PointerEvent, press: Scope) => void;
+type HoldHandler = (element: HTMLElement, event: PointerEvent, press: Scope) => void;
 
 /** The handlers of an element that reacts to a pointer resting on it. The tap that ends a hold is swallowed. */
 export function useHold(ms: number, held: HoldHandler) {

@@ -2,7 +2,7 @@ import { AssetConst } from '@/platform/AssetConst';
 import type { ActivityBean } from '@/protocol';
 import { ActivityKind } from '@/rules/activities/goals';
 import { Column, Label, List, type ListHandle, Picture, Row, Spacer } from '@/ui';
-import { RewardList } from '@/widgets/RewardList';
+import { RewardList } from '@/widgets/items/RewardList';
 import css from './activities.module.css';
 import { Banner } from './Banner';
 import { ClaimButton, RechargeButton } from './GoalButton';
@@ -58,7 +58,7 @@ function DailyRechargePage({ activity }: PageProps) {
               <Label name="txt_title" title size="huge" tone="gold" outlined>
                 {goalWords(goal).name}
               </Label>
-              <Label name="txt_des" size="small" align="center" outlined>
+              <Label name="txt_des" class={css.condition} size="small" align="center">
                 {goalWords(goal).text}
               </Label>
               <Spacer />

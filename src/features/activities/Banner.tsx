@@ -6,7 +6,7 @@ import css from './activities.module.css';
 export function Banner({ src, children, ...place }: BoxProps & { src: string; children?: ComponentChildren }) {
   return (
     <div {...box(place, css.banner)}>
-      <Picture src={src} fit="cover" class={css.painting} />
+      <Picture src={src} backdrop class={css.painting} />
       {children}
     </div>
   );

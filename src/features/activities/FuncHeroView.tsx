@@ -5,7 +5,7 @@ import { HeroConstants, type NamedHeroTipBean } from '@/protocol';
 import { CityInfo } from '@/rules/world/CityInfo';
 import type { Cell } from '@/rules/world/MapConst';
 import { Button, Column, Label, Table, type TableColumn } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
+import { HeroName } from '@/widgets/heroes/HeroName';
 import { Banner } from './Banner';
 
 /** Where and when the famous heroes show up. */

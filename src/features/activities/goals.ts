@@ -2,7 +2,7 @@ import { type RewardLine, resourceLines } from '@/game/rewards/AwardManager';
 import { type ActivityBean, type ActivityInfoBean, type AwardActivityResponse, present } from '@/protocol';
 import { GoalProgress } from '@/rules/activities/goals';
 
-export const isReached = ({ progress }: ActivityInfoBean) => progress === GoalProgress.reached;
+const isReached = ({ progress }: ActivityInfoBean) => progress === GoalProgress.reached;
 export const isPending = ({ progress }: ActivityInfoBean) => progress === GoalProgress.pending;
 export const isClaimed = (goal: ActivityInfoBean) => !isReached(goal) && !isPending(goal);
 

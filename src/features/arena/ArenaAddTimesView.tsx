@@ -6,8 +6,8 @@ import { request } from '@/net';
 import { NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, Column, CountPicker, Label, Picture, Plate, Row, Window } from '@/ui';
-import { CostLine } from '@/widgets/CostLine';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { CostLine } from '@/widgets/items/CostLine';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { affordableTries } from './standing';
 
 const t = texts('ui-arena');

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
 import { AthleticsPageResponse } from '@/protocol';
 import { BaseDialog, Empty, Heading, Plate, Row, Window } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { AwardCountdown } from './AwardCountdown';
 
 /** What the player's present rank will earn, and when. */

@@ -2,9 +2,9 @@ import { signal } from '@preact/signals';
 import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
 import type { AthleticPlayer } from '@/protocol';
 import { BaseView, Column, Label, VirtualList, Window } from '@/ui';
+import { RewardList } from '@/widgets/items/RewardList';
 import { LordPortrait } from '@/widgets/LordPortrait';
 import { RankMedal } from '@/widgets/RankMedal';
-import { RewardList } from '@/widgets/RewardList';
 
 function renderPlayer({ rank, icon, playerName, level }: AthleticPlayer) {
   return (

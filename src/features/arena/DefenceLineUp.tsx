@@ -1,14 +1,15 @@
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import type { HeroBean } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
 import { texts } from '@/rules/text';
 import { Button, Column, Heading, Label, Plate, Row } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 
 const t = texts('ui-arena');
 
 export function DefenceLineUp({ heroes, onEdit }: { heroes: readonly HeroBean[]; onEdit(): void }) {
-  const battlevalue = heroes.reduce((total, hero) => total + HeroUtil.getHeroBattleValue(hero), 0);
+  const battlevalue = sumBy(heroes, HeroUtil.getHeroBattleValue);
   return (
     <Plate row align="center" height={216}>
       <Column width={220} gap={12}>

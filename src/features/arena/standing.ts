@@ -1,8 +1,8 @@
 import { type AthleticsPageResponse, type HeroBean, present } from '@/protocol';
+import { LINE_UP_SIZE } from '@/rules/arena/brackets';
+import { SECOND_MS } from '@/rules/time';
 
-export const LINE_UP_SIZE = 5;
-
-export const secondsLeft = (until: number, now: number) => Math.max(Math.ceil((until - now) / 1000), 0);
+export const secondsLeft = (until: number, now: number) => Math.max(Math.ceil((until - now) / SECOND_MS), 0);
 
 /** Why the player cannot challenge now, as a key of "ui-arena". */
 export function obstacleToChallenge({ cdTime, currTimes, maxTimes }: AthleticsPageResponse, now: number) {

@@ -3,7 +3,7 @@ import { ItemStorage } from '@/game/items/ItemStorage';
 import type { ItemType } from '@/rules/items/ItemType';
 import { TextUtils } from '@/rules/text';
 import { BaseDialog, Column, Label, List, RichText } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 
 export interface ItemChoice {
   readonly items: readonly ItemType[];

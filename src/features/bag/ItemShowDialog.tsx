@@ -3,7 +3,7 @@ import { describeThing, type ItemDetailInfo } from '@/game/items/things';
 import { AssetConst } from '@/platform/AssetConst';
 import { ItmeType, type KeyValueBean, type PlayerItem, present } from '@/protocol';
 import { Backdrop, BaseDialog, Label, Picture, Pressable } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import css from './ItemShowDialog.module.css';
 
 const BURST_MS = 900;
@@ -12,7 +12,7 @@ const COLUMNS = 6;
 const PITCH = 300;
 const FIRST_ROW_Y = 150;
 
-export interface Pack {
+interface Pack {
   readonly items?: readonly (PlayerItem | undefined)[];
   readonly equips?: readonly (KeyValueBean | undefined)[];
 }

@@ -4,6 +4,7 @@ import { showRewards } from '@/game/rewards/showRewards';
 import { gameNet, request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { eventType, ItemConstants, NetConst } from '@/protocol';
+import { clamp } from '@/rules/numbers';
 import { StringUtil, TextUtils, texts } from '@/rules/text';
 import {
   BaseView,
@@ -119,7 +120,7 @@ export class ItemStorageView extends BaseView {
   }
 
   private select(index: number) {
-    this.selectId.value = Math.max(Math.min(index, this.list.value.length - 1), 0);
+    this.selectId.value = clamp(index, 0, this.list.value.length - 1);
   }
 
   private use(entry: ListedItem) {

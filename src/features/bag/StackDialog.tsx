@@ -3,7 +3,7 @@ import type { ListedItem } from '@/game/items/ItemStorage';
 import { describeThing } from '@/game/items/things';
 import { ItmeType } from '@/protocol';
 import { BaseDialog, Button, Label, Plate, Window } from '@/ui';
-import { ThingCard } from '@/widgets/ThingCard';
+import { ThingCard } from '@/widgets/items/ThingCard';
 
 /** Shows one stack of the bag, with one thing to do to it. */
 export abstract class StackDialog extends BaseDialog<ListedItem> {

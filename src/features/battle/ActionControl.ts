@@ -5,7 +5,7 @@ const RESULT_DELAY_MS = 3000;
 /** No battle pauses for this many ticks: a damaged time must not keep the player waiting for days. */
 const LONGEST_LULL = 300;
 
-export interface Ending {
+interface Ending {
   /** The last group has been played. */
   ended(): void;
   /** The time has come for the result. */

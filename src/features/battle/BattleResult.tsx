@@ -2,7 +2,7 @@ import { Player } from '@/game/player/Player';
 import { AssetConst } from '@/platform/AssetConst';
 import { OpenFunctionId } from '@/protocol';
 import { Button, Column, Glyph, Label, openView, PanelConst, Plate, Row, Screen, Scroll, Slot, Window } from '@/ui';
-import { RewardList } from '@/widgets/RewardList';
+import { RewardList } from '@/widgets/items/RewardList';
 import css from './BattleResult.module.css';
 import { BattleResultListView } from './BattleResultListView';
 import type { BattleHeroResult, BattleReport } from './parseReport';

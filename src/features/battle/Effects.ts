@@ -7,7 +7,7 @@ import type { BattleHeroResult } from './parseReport';
 import type { Timeline } from './Timeline';
 
 /** An animation that plays once at a place. */
-export interface Flash {
+interface Flash {
   readonly atlas: string;
   readonly at: Point;
   readonly since: number;
@@ -21,7 +21,7 @@ export interface Shot {
 }
 
 /** A number of troops lost, or without one the cry of a critical hit. */
-export interface Floater {
+interface Floater {
   readonly id: number;
   readonly at: Point;
   readonly loss?: Loss;

@@ -1,4 +1,5 @@
 import { distance, type Point } from '@/platform/canvas/geometry';
+import { SECOND_MS } from '@/rules/time';
 import { PhysicsUtil } from './PhysicsUtil';
 
 export interface Flight {
@@ -22,7 +23,7 @@ export function between(a: Point, b: Point, share: number): Point {
 }
 
 export function straight(from: Point, to: Point): Flight {
-  return { duration: (distance(from, to) * 1000) / SPEED.straight, at: (share) => between(from, to, share) };
+  return { duration: (distance(from, to) * SECOND_MS) / SPEED.straight, at: (share) => between(from, to, share) };
 }
 
 /** Where a lobbed shot leaves its shooter, and where near the target it comes down. */
@@ -41,7 +42,7 @@ export function arc(start: Point, end: Point, range: number): Flight {
   const bulge = Math.abs(dx) < ARC.leastSpan ? { x: 0, y: 1 } : { x: -dy * upwards, y: dx * upwards };
   const control = plus(between(start, end, 0.5), bulge);
   return {
-    duration: (range * 1000) / SPEED.arc,
+    duration: (range * SECOND_MS) / SPEED.arc,
     at: (share) => between(between(start, control, share), between(control, end, share), share),
   };
 }
@@ -50,5 +51,5 @@ export function arc(start: Point, end: Point, range: number): Flight {
 export function ballistic(start: Point, end: Point, range: number): Flight {
   const force = range / SPEED.ballistic;
   const path = new PhysicsUtil(start, end, LOB.height * force, LOB.gravity * force);
-  return { duration: path.totalTime * 1000, at: (share) => path.GetPosition(share * path.totalTime) };
+  return { duration: path.totalTime * SECOND_MS, at: (share) => path.GetPosition(share * path.totalTime) };
 }

@@ -1,7 +1,7 @@
 import type { Point } from '@/platform/canvas/geometry';
 import { Direction } from '@/rules/battle/ArrowUtils';
 import { ACTION_COLUMNS, type ActionKind } from '@/rules/battle/reportFormat';
-import { integer } from '@/rules/cells';
+import { integer } from '@/rules/tables/cells';
 
 export type Action =
   | { kind: 'enter'; id: number; cell: Point; direction: number }

@@ -1,7 +1,7 @@
 import { type RewardLine, resourceLines } from '@/game/rewards/AwardManager';
 import { KeyValueBean, PlayerItem, PlayerTroop } from '@/protocol';
 import { BonusField, LINE_END, ReportLine } from '@/rules/battle/reportFormat';
-import { integer } from '@/rules/cells';
+import { integer } from '@/rules/tables/cells';
 import { type ActionGroup, parseGroup } from './parseActions';
 
 /** One hero with his troops: what the replay shows of him, and how he fared. */

@@ -11,7 +11,7 @@ export const SAMPLE_HEAD = [
   '180:130',
 ];
 
-export const SAMPLE_GROUPS = [
+const SAMPLE_GROUPS = [
   '0:1_0,0_8|2_0,3_8|3_3,0_4|4_4,3:::::180_130',
   '10::1_2,0_10::::',
   '20:::1_3_1_0__0|2_4_0_0__0:::',

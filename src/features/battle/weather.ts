@@ -1,4 +1,5 @@
 import type { Point, Rect } from '@/platform/canvas/geometry';
+import { SECOND_MS } from '@/rules/time';
 import { WEATHER_ATLAS } from './art';
 import type { Cel } from './scene';
 
@@ -46,7 +47,7 @@ export function weatherCels(kind: number, view: Rect, ms: number): Cel[] {
   const base = { atlas: WEATHER_ATLAS, clip, cycles: 0, alpha };
   const cels: Cel[] = Array.from({ length: count }, (_, index) => {
     const nearness = 0.7 + scatter(index, 1) * 0.6;
-    const seconds = (ms / 1000) * nearness;
+    const seconds = (ms / SECOND_MS) * nearness;
     const x = scatter(index, 2) * view.width * count + drift.x * seconds + Math.sin(seconds * 2 + index) * sway;
     const y = scatter(index, 3) * view.height * count + drift.y * seconds;
     const at = { x: wrap(x, view.x, view.width, MARGIN * scale), y: wrap(y, view.y, view.height, 0) };
@@ -54,5 +55,5 @@ export function weatherCels(kind: number, view: Rect, ms: number): Cel[] {
   });
   if (kind !== SUNNY) return cels;
   const sun = { x: view.x + view.width - SUN.fromRight, y: view.y + view.height - SUN.fromTop };
-  return [...cels, { ...base, at: sun, scale: SUN.scale + Math.sin(ms / 1000) }];
+  return [...cels, { ...base, at: sun, scale: SUN.scale + Math.sin(ms / SECOND_MS) }];
 }

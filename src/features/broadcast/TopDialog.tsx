@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { SECOND_MS } from '@/rules/time';
 import { BaseDialog } from '@/ui';
 import css from './TopDialog.module.css';
 
@@ -13,7 +14,7 @@ interface Line {
   readonly width?: number;
 }
 
-const travelMs = (distance: number) => (distance / SPEED) * 1000;
+const travelMs = (distance: number) => (distance / SPEED) * SECOND_MS;
 
 /** The strip across which broadcasts scroll, each once and in order. It hides itself when it has none left. */
 export class TopDialog extends BaseDialog<string> {

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { offerQueueItem } from '@/game/home/offerQueueItem';
 import { isUpgrading } from '@/game/speedups/queueTimes';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { type BuildingBean, eventType, NetConst } from '@/protocol';

@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { BuildingBean, BuildingConstants, NetConst, OK_DEFAULT } from '@/protocol';

@@ -1,5 +1,5 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { requireResources } from '@/game/items/costs';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { type BuildingBean, eventType } from '@/protocol';
@@ -7,7 +7,7 @@ import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
 import { texts } from '@/rules/text';
 import { BaseView, Column, Grid, Label, Picture, RichText, Row, Spacer, Tag, Window } from '@/ui';
-import { Costs } from '@/widgets/CostLine';
+import { Costs } from '@/widgets/items/CostLine';
 import css from './buildings.module.css';
 import { upgradePlan } from './upgradePlan';
 

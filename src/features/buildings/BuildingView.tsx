@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { offerQueueItem } from '@/game/home/offerQueueItem';
 import { GPS } from '@/game/navigation';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { BuildingBean, BuildingConstants, eventType, GPSType, NetConst } from '@/protocol';
@@ -15,6 +15,7 @@ import {
   DialogConst,
   guide,
   Heading,
+  ignoreRefusal,
   Label,
   openDialog,
   Paper,
@@ -24,13 +25,10 @@ import {
   Spacer,
   Window,
 } from '@/ui';
-import { CostLine } from '@/widgets/CostLine';
 import { type EffectLine, EffectTable } from '@/widgets/EffectTable';
+import { CostLine } from '@/widgets/items/CostLine';
 import { cureLines, limitLine, ruleLines } from './effectLines';
 import { requestUpgrade, type UpgradePlan, upgradePlan } from './upgradePlan';
-
-/** The home map tells the player of these refusals. */
-const ignore = () => {};
 
 export function upgradeLines({ type, level }: BuildingBean): EffectLine[] {
   const limit = limitLine(type, level, nextLevel(level));
@@ -51,8 +49,8 @@ export class BuildingView extends BaseView<BuildingBean> {
   private readonly lines = signal<readonly EffectLine[]>([]);
 
   override init() {
-    this.onSuccess(NetConst.Building_destroyBuilding_Reader, () => this.onClose(), ignore);
-    this.onSuccess(NetConst.Building_destructBuilding_Reader, () => this.onClose(), ignore);
+    this.onSuccess(NetConst.Building_destroyBuilding_Reader, () => this.onClose(), ignoreRefusal);
+    this.onSuccess(NetConst.Building_destructBuilding_Reader, () => this.onClose(), ignoreRefusal);
     this.onSuccess(
       NetConst.Building_getGodBuildingMsg_Reader,
       ({ curebuilding, nextCurebuilding }) => {
@@ -60,7 +58,7 @@ export class BuildingView extends BaseView<BuildingBean> {
         if (building.type !== BuildingConstants.GOD_BUILDING_TYPE) return;
         this.lines.value = [...upgradeLines(building), ...cureLines(cureChanges(curebuilding, nextCurebuilding))];
       },
-      ignore,
+      ignoreRefusal,
     );
     this.on(eventType.goGetIitem, () => this.onClose());
   }

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { payWithItem } from '@/game/items/buyAndUse';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { BuildingBean } from '@/protocol';

@@ -1,4 +1,4 @@
-import { getIsBuild } from '@/game/fief/fiefValues';
+import { getIsBuild } from '@/game/home/fiefValues';
 import { type BuildingBean, BuildingConstants } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 

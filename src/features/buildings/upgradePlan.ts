@@ -1,6 +1,6 @@
-import { FieldData } from '@/game/fief/FieldData';
-import { getTimeBuild } from '@/game/fief/fiefValues';
+import { getTimeBuild } from '@/game/home/fiefValues';
 import { requireResources } from '@/game/items/costs';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { type BuildingBean, BuildingConstants } from '@/protocol';
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';

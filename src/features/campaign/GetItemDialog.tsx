@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { describeLine } from '@/game/rewards/describeLine';
 import type { KeyValueBean, PlayerItem } from '@/protocol';
 import { BaseDialog, Button, Plate, Row, Window } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 
 interface Chest {
   item: readonly PlayerItem[];

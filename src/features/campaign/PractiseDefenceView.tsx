@@ -12,6 +12,7 @@ import {
   DialogConst,
   guide,
   IconButton,
+  ignoreRefusal,
   Label,
   openDialog,
   openView,
@@ -41,11 +42,7 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
 
   override init() {
     this.onSuccess(NetConst.Exer_viewViewExerGuan_Reader, ({ exers }) => this.showPage(present(exers)));
-    this.onSuccess(
-      NetConst.Exer_finishExerId_Reader,
-      () => this.showClaimed(),
-      () => {},
-    );
+    this.onSuccess(NetConst.Exer_finishExerId_Reader, () => this.showClaimed(), ignoreRefusal);
     this.on(NetConst.PlayerExerUpdate, () => {
       if (this.followsProgress && hasNextPage(this.stages.value, progress())) this.turnTo(this.page + 1);
     });

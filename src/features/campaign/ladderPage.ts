@@ -1,9 +1,9 @@
 import type { ExerBean, PlayerExerBean } from '@/protocol';
 import { STAGES_PER_PAGE } from '@/rules/campaign/ladderRoad';
-import { integerList } from '@/rules/cells';
+import { integerList } from '@/rules/tables/cells';
 
 export type StageState = 'beaten' | 'current' | 'locked';
-export type ChestState = 'waiting' | 'ready' | 'claimed';
+type ChestState = 'waiting' | 'ready' | 'claimed';
 
 export const pageOf = (stageId: number) => Math.max(Math.ceil(stageId / STAGES_PER_PAGE), 1);
 

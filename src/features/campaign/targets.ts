@@ -1,16 +1,16 @@
 import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
-import { PractiseManager } from '@/game/campaign/PractiseManager';
+import { openLadder } from '@/game/campaign/openLadder';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { homeMap } from '@/game/home/homeMap';
 import { gameNet, request } from '@/net';
 import { BuildingConstants, eventType, LegionConstants, OpenFunctionId } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogCtrl, openView, PanelConst } from '@/ui';
+import { DialogCtrl } from '@/ui';
 
 const t = texts('language_fight');
 
-export interface CampaignTarget {
+interface CampaignTarget {
   /** What must be open before `start` runs. */
   feature?: OpenFunctionId;
   staysWhenLocked?: boolean;
@@ -31,10 +31,6 @@ const searchingMap = (send: (fiefId: number) => void) => () => {
   DialogCtrl.instance.showLoading();
   send(FieldManager.instance.getLastId());
 };
-
-function openLadder() {
-  openView(PanelConst.PractiseDefenceView, { gid: PractiseManager.instance.getPlayerBean().maxExerId });
-}
 
 function showHeldPlot() {
   const plot = homeMap.current?.slots.find(

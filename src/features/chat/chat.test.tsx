@@ -4,7 +4,7 @@ import { ChatManager } from '@/game/chat/ChatManager';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { TimeManager } from '@/game/TimeManager';
 import { logIn } from '@/game/testing';
-import { shown, stageScreens, tap } from '@/game/testScreens';
+import { shown, stageScreens, tap, typeIn } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import { ChatMsgEvent, FriendRelationBean, FriendRelationResponse, NetConst, PlayerInfoBean } from '@/protocol';
 import { DialogCtrl, openView } from '@/ui';
@@ -18,7 +18,6 @@ const from = (fromPlayer: string, msg = '') => ChatMsgEvent.create({ channel: 4,
 const to = (toPlayer: string, msg = '') =>
   ChatMsgEvent.create({ channel: 4, fromPlayer: '云中子', toPlayer, msg, selfWords: true });
 const hear = (message: ChatMsgEvent) => act(() => gameNet.emit(NetConst.ChatMsgEvent, message));
-const type = (text: string) => fireEvent.input(screen.getByRole('textbox'), { target: { value: text } });
 
 stageScreens(screens);
 beforeAll(() => ChatManager.instance.init());
@@ -57,12 +56,12 @@ it('holds back a message that comes too soon, and sends it at the next try', () 
 it('keeps a young lord and blocked words out of the world channel', async () => {
   const send = vi.spyOn(request, 'chat_sendMsg').mockImplementation(() => {});
   await act(() => openView('ChatMainView'));
-  type('诸位好');
+  typeIn('诸位好');
   tap('发 送');
   expect(send).not.toHaveBeenCalled();
   fireEvent.click(screen.getByRole('tab', { name: '国家' }));
   tap('发 送');
-  type('有外挂');
+  typeIn('有外挂');
   tap('发 送');
   expect(screen.getByRole('textbox')).toHaveProperty('value', '***');
   expect(send.mock.calls).toEqual([[2, '诸位好']]);
@@ -88,7 +87,7 @@ it('talks to the player chosen on a card, and keeps each message in its own conv
   await act(() => startPrivateChat({ playerName: '丙' }));
   await hear(to('甲', '迟到的回声'));
   await hear(from('丁', '初次问候'));
-  type('久仰');
+  typeIn('久仰');
   tap('发 送');
   expect(send.mock.calls).toEqual([['丙', '久仰']]);
   expect(shown('RelationView')).toContain('丁');
@@ -111,4 +110,16 @@ it('acts on the relation that was sent, and forgets one that was refused', async
   tap('删除好友');
   await act(() => gameNet.emit(NetConst.Friend_deletePlayerRelation_Reader, FriendRelationResponse.create()));
   expect(shown('PlayerInfoView')).toContain('移除黑名单添加好友');
+});
+
+it('tells of each refusal once, though the card and the list beneath it both hear it', async () => {
+  const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+  await act(() => openView('RelationView', { index: 0 }));
+  await act(() => openView('PlayerInfoView', { playerInfo: PlayerInfoBean.create(), isMyFriend: false, relation: 1 }));
+  for (let tries = 0; tries < 2; tries++) {
+    tap('添加好友');
+    const refusal = FriendRelationResponse.create(REFUSED);
+    await act(() => gameNet.emit(NetConst.Friend_addOrUpdatePlayerRelation_Reader, refusal));
+  }
+  expect(toast.mock.calls).toEqual([['不行'], ['不行']]);
 });

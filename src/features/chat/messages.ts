@@ -1,6 +1,6 @@
 import type { ChatEntry } from '@/game/chat/ChatLog';
 import { ChatConstant } from '@/protocol';
-import { colored, dayText, type Markup, markup, type RichContent, TextUtils } from '@/rules/text';
+import { colored, dateAt, dayText, type Markup, markup, type RichContent, TextUtils } from '@/rules/text';
 
 export const MESSAGE_LENGTH = 60;
 
@@ -33,7 +33,7 @@ export function channelSpeech({ channel, msg, selfWords, nationFlag, fromPlayer,
 }
 
 function timeText(time: number): string {
-  const at = new Date(time);
+  const at = dateAt(time);
   return `${dayText(at)}  ${at.getHours()}:${at.getMinutes()}`;
 }
 

@@ -7,8 +7,8 @@ import { type CityDonateBean, eventType, ItmeType, MapCityBean, NetConst, presen
 import { TextUtils, texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { BaseView, Button, Divider, Label, Plate, Row, Spacer, Window } from '@/ui';
-import { CostLine } from '@/widgets/CostLine';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { CostLine } from '@/widgets/items/CostLine';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { CityPainting } from './CityPainting';
 import { DonationGains } from './CityWorks';
 import css from './cities.module.css';

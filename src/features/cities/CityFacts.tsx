@@ -1,11 +1,11 @@
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { CityUtil } from '@/game/world/CityUtil';
 import { AssetConst } from '@/platform/AssetConst';
 import { ItmeType, type MapCityBean, present } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { Column, Fact, Glyph, Heading, Label, Picture, Plate, Row, Slot } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { CityWorks } from './CityWorks';
 import css from './cities.module.css';
 import { getCastellanRevenue } from './cityRules';

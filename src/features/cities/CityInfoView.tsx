@@ -1,5 +1,4 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { payWithItem } from '@/game/items/buyAndUse';
 import { CityGarrisonMission } from '@/game/missions/CityGarrisonMission';
@@ -8,6 +7,7 @@ import { pickHeroesFor } from '@/game/missions/launch';
 import { fiefInView, refreshMapAround } from '@/game/missions/orders';
 import { Player } from '@/game/player/Player';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
+import { FieldData } from '@/game/state/FieldData';
 import { MapWindow } from '@/game/world/MapWindow';
 import { gameNet, request } from '@/net';
 import { type CityResponse, eventType, MapCityBean, NetConst, OK_DEFAULT, OpenFunctionId, present } from '@/protocol';
@@ -33,6 +33,7 @@ const isOpen = (feature: string) => Player.instance.IsFunctionalOpenOfid(feature
 
 /** One city of the world map, and all that the player can do there. The main screen is hidden meanwhile. */
 export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
+  override readonly layer = 'view_bottom';
   private readonly bean = signal(MapCityBean.create({}));
 
   override init() {

@@ -2,9 +2,10 @@ import { useSignal } from '@preact/signals';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { serverNow } from '@/game/TimeManager';
 import { BattleConstants, type MapMarchBean, present } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
 import { StringUtil } from '@/rules/text';
 import { Button, Column, Countdown, Label, List, openView, PanelConst, Plate, Tabs, Tag } from '@/ui';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import css from './cities.module.css';
 
 const TABS = [
@@ -21,7 +22,7 @@ function MarchRow({ march }: { march: MapMarchBean }) {
       <HeroPortrait hero={heroes[0]} size={72} />
       <Column grow gap={0}>
         <Label truncate>{march.firstHeroName}</Label>
-        <Label size="small" tone="dim">{`兵力 ${heroes.reduce((sum, { troopCount }) => sum + troopCount, 0)}`}</Label>
+        <Label size="small" tone="dim">{`兵力 ${sumBy(heroes, ({ troopCount }) => troopCount)}`}</Label>
       </Column>
       <Column gap={0} align="end">
         {march.marchType === BattleConstants.MARCH_STATUS_DEFENDED_MAP && <Tag tone="green">驻</Tag>}

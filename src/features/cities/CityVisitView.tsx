@@ -4,7 +4,7 @@ import { serverNow } from '@/game/TimeManager';
 import { ItmeType, MapCityBean, NetConst, present } from '@/protocol';
 import { markup, texts } from '@/rules/text';
 import { BaseView, Button, Heading, Label, List, openView, PanelConst, Plate, RichText, Row, Window } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { CityPainting } from './CityPainting';
 import css from './cities.module.css';
 import { visitObstacle } from './cityRules';

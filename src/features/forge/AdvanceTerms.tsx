@@ -1,4 +1,4 @@
-import type { EquipType } from '@/rules/equipment/EquipType';
+import type { EquipType } from '@/rules/tables/EquipType';
 import { Column, Label } from '@/ui';
 import { t } from './wording';
 

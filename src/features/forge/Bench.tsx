@@ -3,7 +3,7 @@ import type { Need } from '@/game/items/needs';
 import { describeNeed } from '@/game/items/needs';
 import { AssetConst } from '@/platform/AssetConst';
 import { Column, Empty, Heading, Label, Mark, Picture, Plate, Row, Spacer } from '@/ui';
-import { Held } from '@/widgets/Needs';
+import { Held } from '@/widgets/items/Needs';
 import type { BonusLine } from './bonuses';
 import { Hearth } from './Hearth';
 

@@ -1,6 +1,6 @@
 import { NetConst } from '@/protocol';
 import { Button } from '@/ui';
-import { Needs } from '@/widgets/Needs';
+import { Needs } from '@/widgets/items/Needs';
 import { AdvanceTerms } from './AdvanceTerms';
 import { advanceOf, tryAdvance } from './advancing';
 import { Bench, BonusSection, Section } from './Bench';

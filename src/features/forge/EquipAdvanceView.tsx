@@ -1,7 +1,7 @@
 import { Player } from '@/game/player/Player';
 import { eventType, NetConst, OpenFunctionId } from '@/protocol';
 import { Button, PanelConst } from '@/ui';
-import { Needs } from '@/widgets/Needs';
+import { Needs } from '@/widgets/items/Needs';
 import { AdvanceTerms } from './AdvanceTerms';
 import { advanceOf, tryAdvance } from './advancing';
 import { Bench, Section } from './Bench';

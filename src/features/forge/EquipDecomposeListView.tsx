@@ -3,7 +3,7 @@ import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
 import { NetConst, type PlayerEquipBean } from '@/protocol';
 import { Button, Column, Label, Row } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { Bench, BonusSection, Section } from './Bench';
 import { bonusLines } from './bonuses';
 import { Exhibit } from './Hearth';

@@ -3,7 +3,7 @@ import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import { NetConst, type PlayerEquipBean } from '@/protocol';
 import { Button, PanelConst } from '@/ui';
-import { Needs } from '@/widgets/Needs';
+import { Needs } from '@/widgets/items/Needs';
 import { requireAdvanceRule } from './advancing';
 import { Bench, Section } from './Bench';
 import { Flourish } from './Flourish';

@@ -3,7 +3,7 @@ import { request } from '@/net';
 import { NetConst, type PlayerEquipBean } from '@/protocol';
 import { StringUtil, TextUtils } from '@/rules/text';
 import { Button, Label, RichText } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { Bench, BonusSection, CurrencyLine, Section } from './Bench';
 import { gainLines } from './bonuses';
 import { Flourish } from './Flourish';

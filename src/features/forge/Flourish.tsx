@@ -1,10 +1,11 @@
 import { signal } from '@preact/signals';
 import type { Cancel, Scope } from '@/platform/Scope';
+import { range } from '@/rules/numbers';
 import css from './Flourish.module.css';
 
 const PLAY_MS = 1100;
 const REPEAT_MS = 100;
-const SPARKS = Array.from({ length: 10 }, (_, index) => index);
+const SPARKS = range(0, 9);
 
 const LOOKS = {
   strengthen: { words: '强化成功', sparks: true },

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { AssetConst } from '@/platform/AssetConst';
-import type { EquipType } from '@/rules/equipment/EquipType';
+import type { EquipType } from '@/rules/tables/EquipType';
 import { Label, Picture, Slot } from '@/ui';
 import type { Flourish } from './Flourish';
 import css from './Hearth.module.css';
@@ -9,7 +9,7 @@ import css from './Hearth.module.css';
 export function Hearth({ children }: { children: ComponentChildren }) {
   return (
     <div class={css.hearth}>
-      <Picture path="forge/hearth" fit="cover" class={css.painting} />
+      <Picture path="forge/hearth" backdrop />
       {children}
     </div>
   );

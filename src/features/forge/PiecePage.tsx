@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { BaseView, Column, Label, ListHandle, Plate, Tag, VirtualList } from '@/ui';
-import { PieceSlot } from '@/widgets/PieceSlot';
+import { PieceSlot } from '@/widgets/items/PieceSlot';
 import { Bench, LIST_WIDTH } from './Bench';
 import { Exhibit } from './Hearth';
 import { ALL_PARTS, type PartFilter, type Piece, piecesOfPart } from './pieces';

@@ -1,12 +1,12 @@
 import { EquipManager } from '@/game/equipment/EquipManager';
 import { isMet, itemNeeds, type Need } from '@/game/items/needs';
 import { request } from '@/net';
-import type { EquipType } from '@/rules/equipment/EquipType';
+import type { EquipType } from '@/rules/tables/EquipType';
 import { DialogCtrl } from '@/ui';
 import type { Piece } from './pieces';
 import { t } from './wording';
 
-export interface Advance {
+interface Advance {
   /** The template that the piece becomes; none at the end of its line. */
   readonly target: EquipType | undefined;
   readonly needs: Need[];

@@ -1,6 +1,6 @@
 import { EquipManager } from '@/game/equipment/EquipManager';
 import type { PlayerEquipBean } from '@/protocol';
-import type { EquipType } from '@/rules/equipment/EquipType';
+import type { EquipType } from '@/rules/tables/EquipType';
 
 /** By the position of the part filter; from 1 on, that is a template's `part`. */
 export const PART_LABELS = ['全部', '武器', '盔甲', '头盔', '护腿', '戒指'];

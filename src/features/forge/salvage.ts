@@ -4,7 +4,7 @@ import { type DepartEquipBean, ItmeType, present } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { t } from './wording';
 
-export interface Salvage {
+interface Salvage {
   readonly info: ItemDetailInfo;
   /** As written under its picture. */
   readonly amount: string;

@@ -1,7 +1,7 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { FormationManager, type FormationSlotRef } from '@/game/formations/FormationManager';
 import { isWithoutPost } from '@/game/heroes/availability';
 import type { HeroClassSelectInfo } from '@/game/heroes/HeroClassSelectInfo';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet } from '@/net';
 import { eventType, type HeroBean } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';

@@ -6,10 +6,10 @@ import type { HeroBean } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { Column, classes, Glyph, Label, Picture, Pressable, ProgressBar, Row, Slot } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { HoldToDrag } from '@/widgets/HoldToDrag';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import css from './Formation.module.css';
+import { HoldToDrag } from './HoldToDrag';
 
 const t = texts('ui-hero');
 

@@ -25,10 +25,8 @@ export class FormationView extends BaseView {
       this.vacated.value = [];
       this.report('drawn');
     });
-    this.on(NetConst.Hero_unDeCommission_Reader, ({ ok, errorMsg }) => {
-      if (ok === OK_DEFAULT) return request.hero_getDeCommInfo();
-      this.vacated.value = [];
-      this.showMsg(errorMsg);
+    this.on(NetConst.Hero_unDeCommission_Reader, ({ ok }) => {
+      if (ok !== OK_DEFAULT) this.vacated.value = [];
     });
     this.onSuccess(NetConst.Hero_relieveTroop_Reader);
     this.onSuccess(NetConst.Hero_setTroop_Reader);

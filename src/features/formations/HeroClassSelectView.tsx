@@ -5,10 +5,10 @@ import { HeroInfo } from '@/game/heroes/HeroInfo';
 import type { HeroBean } from '@/protocol';
 import { ATTRIBUTE_NAMES, ATTRIBUTES } from '@/rules/heroes/attributes';
 import { BaseView, Button, Fact, Plate, Row, Spacer, Table, type TableColumn, Window } from '@/ui';
-import { HeroFilter } from '@/widgets/HeroFilter';
-import { HeroFilterState } from '@/widgets/HeroFilterState';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroFilter } from '@/widgets/heroes/HeroFilter';
+import { HeroFilterState } from '@/widgets/heroes/HeroFilterState';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 
 const HERO_COLUMNS: readonly TableColumn<HeroBean>[] = [
   {

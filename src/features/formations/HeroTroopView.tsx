@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { FormationManager, type FormationSlotRef } from '@/game/formations/FormationManager';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet, request } from '@/net';
 import { eventType, HeroBean, NetConst, OK_DEFAULT, present } from '@/protocol';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
@@ -19,11 +19,11 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { TroopCard } from './TroopCard';
 import { chooseKind, clampChoice, type Muster, mostOf, type TroopChoice, troopEntries } from './troopChoice';
 
-export interface HeroTroopViewData {
+interface HeroTroopViewData {
   readonly bean: HeroBean;
   /** The slot that the hero takes once he has troops. */
   readonly combean?: FormationSlotRef;

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { GPS } from '@/game/navigation';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 import {
   BaseView,
   Button,

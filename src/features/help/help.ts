@@ -16,7 +16,7 @@ export interface HelpSection {
   readonly titlelist: readonly HelpGroup[];
 }
 
-declare module '@/rules/JsonLoad' {
+declare module '@/rules/tables/JsonLoad' {
   interface JsonTables {
     help: readonly HelpSection[];
   }

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
-import { HeroCard } from '@/widgets/HeroCard';
-import type { PicturedHero } from '@/widgets/HeroPortrait';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
+import type { PicturedHero } from '@/widgets/heroes/HeroPortrait';
 import css from './Arrival.module.css';
 import { Showcase } from './Showcase';
 

@@ -6,8 +6,8 @@ import type { HeroBean } from '@/protocol';
 import type { Attributes } from '@/rules/heroes/attributes';
 import { HeroPropertyDrawSix, radarFraction } from '@/rules/heroes/HeroPropertyDrawSix';
 import { Button, Divider, Glyph, Label, openView, PanelConst, Plate, RichText, Row } from '@/ui';
-import { HeroAttributes } from '@/widgets/HeroAttributes';
-import { Radar, type RadarAxis } from '@/widgets/Radar';
+import { HeroAttributes } from '@/widgets/heroes/HeroAttributes';
+import { Radar, type RadarAxis } from '@/widgets/heroes/Radar';
 import { skillTitle, t } from './wording';
 
 const RADAR_RADIUS = 124;

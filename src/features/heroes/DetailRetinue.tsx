@@ -1,9 +1,9 @@
 import { placeTraits } from '@/game/heroes/traits';
 import type { HeroBean } from '@/protocol';
 import { Button, Cells, DialogConst, Heading, Label, openDialog, Plate, Pressable, Row } from '@/ui';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { HeroTraits } from '@/widgets/HeroTraits';
-import { PieceSlot } from '@/widgets/PieceSlot';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { HeroTraits } from '@/widgets/heroes/HeroTraits';
+import { PieceSlot } from '@/widgets/items/PieceSlot';
 import { type Commission, type DeputySlot, deputySlots } from './commission';
 import css from './detail.module.css';
 import { dismiss, openEquipment } from './detailActions';

@@ -6,7 +6,7 @@ import { Arrival } from './Arrival';
 
 const t = texts('ui_dialog');
 
-export interface GetHeroData {
+interface GetHeroData {
   readonly hero: HeroBean;
   /** Runs as the dialog closes. */
   readonly fun?: () => void;

@@ -6,7 +6,7 @@ import { type HeroBean, NetConst } from '@/protocol';
 import { ATTRIBUTE_NAMES, ATTRIBUTES, type Attribute, attributesFrom, totalOf } from '@/rules/heroes/attributes';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
-import { markup } from '@/rules/text';
+import { GAIN_COLOR, markup } from '@/rules/text';
 import {
   BaseView,
   Button,
@@ -21,11 +21,11 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { ATTRIBUTE_ICONS } from '@/widgets/HeroAttributes';
-import { HeroCard } from '@/widgets/HeroCard';
+import { ATTRIBUTE_ICONS } from '@/widgets/heroes/HeroAttributes';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { followedHero } from './followedHero';
 import { Showcase } from './Showcase';
-import { GAIN_COLOR, t } from './wording';
+import { t } from './wording';
 
 const NO_POINTS = attributesFrom(() => 0);
 

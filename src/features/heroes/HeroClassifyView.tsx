@@ -20,11 +20,11 @@ import {
   Tag,
   Window,
 } from '@/ui';
-import { HeroFilter } from '@/widgets/HeroFilter';
-import { HeroFilterState } from '@/widgets/HeroFilterState';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { TierStars } from '@/widgets/TierStars';
+import { HeroFilter } from '@/widgets/heroes/HeroFilter';
+import { HeroFilterState } from '@/widgets/heroes/HeroFilterState';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { TierStars } from '@/widgets/heroes/TierStars';
 import { isPlaced, roster } from './heroLists';
 import { t } from './wording';
 

@@ -5,13 +5,13 @@ import { FieldManager } from '@/game/fief/FieldManager';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { eventType, GeneralConstants, NetConst, OpenFunctionId, type PlayerEquipBean } from '@/protocol';
-import { colored, markup } from '@/rules/text';
+import { colored, GAIN_COLOR, markup } from '@/rules/text';
 import { BaseView, Button, Column, Label, List, openView, PanelConst, Plate, RichText, Row, Tag, Window } from '@/ui';
-import { PieceSlot } from '@/widgets/PieceSlot';
+import { PieceSlot } from '@/widgets/items/PieceSlot';
 import { followedHero } from './followedHero';
 import { PieceSide } from './PieceSide';
 import { piecesOfPart, typeOf } from './pieces';
-import { GAIN_COLOR, t } from './wording';
+import { t } from './wording';
 
 const wearerOf = ({ heroId }: PlayerEquipBean) => FieldManager.instance.getHeroBean(heroId);
 

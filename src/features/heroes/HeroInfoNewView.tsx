@@ -21,7 +21,7 @@ import { followedHero } from './followedHero';
 import { roster } from './heroLists';
 import { dismissalText, t } from './wording';
 
-export interface HeroInfoData {
+interface HeroInfoData {
   /** The heroes through whom the arrows page. */
   readonly herobeans: readonly HeroBean[];
   readonly idx: number;

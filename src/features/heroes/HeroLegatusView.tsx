@@ -20,11 +20,11 @@ import {
   Tag,
   Window,
 } from '@/ui';
-import { ATTRIBUTE_ICONS } from '@/widgets/HeroAttributes';
-import { HeroCard } from '@/widgets/HeroCard';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { HeroTraits } from '@/widgets/HeroTraits';
+import { ATTRIBUTE_ICONS } from '@/widgets/heroes/HeroAttributes';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { HeroTraits } from '@/widgets/heroes/HeroTraits';
 import { deputyCandidates } from './heroLists';
 import { Showcase } from './Showcase';
 import { t } from './wording';

@@ -5,13 +5,13 @@ import { eventType, type HeroBean, ItmeType } from '@/protocol';
 import { ATTRIBUTE_NAMES, type Attribute, type Attributes } from '@/rules/heroes/attributes';
 import { deputyBonus } from '@/rules/heroes/deputies';
 import { BaseDialog, Column, Label, List, Mark, openView, PanelConst, Window } from '@/ui';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { TierStars } from '@/widgets/TierStars';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { TierStars } from '@/widgets/heroes/TierStars';
 import { type Commission, type DeputySlot, deputySlots } from './commission';
 import { deputyCandidates } from './heroLists';
 import { t } from './wording';
 
-export interface DeputySlotsData extends Commission {
+interface DeputySlotsData extends Commission {
   readonly herobean: HeroBean;
 }
 

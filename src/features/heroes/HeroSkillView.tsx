@@ -6,12 +6,13 @@ import { AssetConst } from '@/platform/AssetConst';
 import { type HeroBean, NetConst, type PlayerSkillBean, type SkillBean } from '@/protocol';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { GAIN_COLOR } from '@/rules/text';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 import { BaseView, Button, Column, DialogConst, Label, List, openDialog, Slot, Window } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { followedHero } from './followedHero';
 import { Showcase } from './Showcase';
-import { GAIN_COLOR, LACK_COLOR, skillTitle, t } from './wording';
+import { LACK_COLOR, skillTitle, t } from './wording';
 
 const DESCRIPTION_COLOR = '#a3b4c6';
 

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { gameNet } from '@/net';
 import { eventType, type HeroBean } from '@/protocol';
 import { BaseView, Button, Column, Grid, Label, Plate, Window } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { sacrificesFor } from './heroLists';
 import { t } from './wording';
 
@@ -12,7 +12,7 @@ declare module '@/net/events' {
   }
 }
 
-export interface SacrificePlace {
+interface SacrificePlace {
   readonly idx: number;
   readonly quality: number;
   /** The hero who is being honed. */

@@ -21,9 +21,9 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { followedHero } from './followedHero';
 import { HoneAid } from './HoneAid';
 import { sacrificesFor } from './heroLists';

@@ -7,16 +7,16 @@ import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { request } from '@/net';
 import { eventType, type HeroBean, type HeroWineDataBean, NetConst, type PlayerItem, present } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
-import { colored, markup, type RichContent } from '@/rules/text';
+import { colored, GAIN_COLOR, markup, type RichContent } from '@/rules/text';
 import { BaseView, Button, Column, Heading, Label, Paper, Plate, RichText, Row, Window } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
-import { ItemCell } from '@/widgets/ItemCell';
-import { TierStars } from '@/widgets/TierStars';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
+import { TierStars } from '@/widgets/heroes/TierStars';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { followedHero } from './followedHero';
 import { LimitReached } from './LimitReached';
 import { Showcase } from './Showcase';
 import { StarPath } from './StarPath';
-import { GAIN_COLOR, itemName, LACK_COLOR, t } from './wording';
+import { itemName, LACK_COLOR, t } from './wording';
 
 const TITLE = '武将升段';
 

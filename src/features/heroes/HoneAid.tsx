@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { Column, Label, Plate } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { itemName } from './wording';
 
 interface HoneAidProps {

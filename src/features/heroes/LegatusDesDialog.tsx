@@ -18,11 +18,11 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { ATTRIBUTE_ICONS } from '@/widgets/HeroAttributes';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { TierStars } from '@/widgets/TierStars';
+import { ATTRIBUTE_ICONS } from '@/widgets/heroes/HeroAttributes';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { TierStars } from '@/widgets/heroes/TierStars';
 
-export interface DeputyDetails {
+interface DeputyDetails {
   readonly simpcomhero: SimpleCommHeroBean;
   readonly rule: CommHeroRuleBean;
   /** His figures include what the deputy adds. */

@@ -1,9 +1,9 @@
 import type { ComponentChildren } from 'preact';
 import type { PlayerEquipBean } from '@/protocol';
+import { GAIN_COLOR } from '@/rules/text';
 import { Column, Heading, Label, Plate, Row, Spacer } from '@/ui';
-import { PieceSlot } from '@/widgets/PieceSlot';
+import { PieceSlot } from '@/widgets/items/PieceSlot';
 import { typeOf } from './pieces';
-import { GAIN_COLOR } from './wording';
 
 const NO_GAIN_COLOR = '#6a97d0';
 

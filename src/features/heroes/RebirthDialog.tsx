@@ -5,7 +5,7 @@ import { ItemStorage } from '@/game/items/ItemStorage';
 import { request } from '@/net';
 import type { HeroBean, HeroRebirthDataBean } from '@/protocol';
 import { BaseDialog, Button, Label, Plate, Window } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { itemName, t } from './wording';
 
 /** Names the cost of a rebirth. Whether the player can meet it is for the server to say. */

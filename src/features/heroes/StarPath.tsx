@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 import type { Markup } from '@/rules/text';
 import { Button, classes, Heading, Label, Plate, RichText, Row } from '@/ui';
-import { starLevels, TierStar } from '@/widgets/TierStars';
+import { starLevels, TierStar } from '@/widgets/heroes/TierStars';
 import css from './StarPath.module.css';
 import { t } from './wording';
 

@@ -9,14 +9,15 @@ import { request } from '@/net';
 import { type HeroBean, NetConst } from '@/protocol';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { GAIN_COLOR } from '@/rules/text';
 import { BaseDialog, Button, Column, Grid, Label, Mark, Plate, Row, Spacer, Tag, Window } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { ItemCell } from '@/widgets/ItemCell';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { ExpBar } from './ExpBar';
 import { followedHero } from './followedHero';
 import css from './UseExpBookDialog.module.css';
-import { GAIN_COLOR, t } from './wording';
+import { t } from './wording';
 
 const GAIN_SHOWN_MS = 1000;
 

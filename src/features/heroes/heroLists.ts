@@ -1,7 +1,7 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { isIdle } from '@/game/heroes/availability';
 import { isServing } from '@/game/heroes/HeroInfo';
+import { FieldData } from '@/game/state/FieldData';
 import type { CommHeroRuleBean, HeroBean } from '@/protocol';
 
 export const isPlaced = ({ id }: HeroBean) => FormationManager.instance.getHasById(id);

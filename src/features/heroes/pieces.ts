@@ -2,7 +2,7 @@ import { EquipManager } from '@/game/equipment/EquipManager';
 import type { HeroBean, PlayerEquipBean } from '@/protocol';
 
 /** The names of the parts 1 to 5. */
-export const PART_NAMES = ['武器', '铠甲', '头盔', '护腿', '戒指'];
+export const PART_NAMES = ['武器', '盔甲', '头盔', '护腿', '戒指'];
 
 export const typeOf = ({ equipId }: PlayerEquipBean) => EquipManager.instance.getType(equipId);
 

@@ -5,7 +5,6 @@ import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 
 export const t = texts('ui-hero');
 
-export const GAIN_COLOR = '#18eb0e';
 export const LACK_COLOR = '#eb0e0e';
 
 /** An item that our tables lack goes by its id. */

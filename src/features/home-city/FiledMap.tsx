@@ -1,9 +1,9 @@
 import { effect } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { homeMap } from '@/game/home/homeMap';
 import { offerQueueItem } from '@/game/home/offerQueueItem';
 import { LockExerMission } from '@/game/missions/LockExerMission';
+import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { request } from '@/net';
 import { Camera } from '@/platform/canvas/Camera';

@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import type { HomeMap } from '@/game/home/homeMap';
+import { FieldData } from '@/game/state/FieldData';
 import type { Camera } from '@/platform/canvas/Camera';
 import { contains, type Point, rectAround } from '@/platform/canvas/geometry';
 import { type BuildingBean, BuildingConstants, type FieldEnemyBean } from '@/protocol';

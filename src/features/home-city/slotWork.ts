@@ -3,6 +3,7 @@ import { buildDuration, isUpgrading, produceDuration } from '@/game/speedups/que
 import { TechManager } from '@/game/tech/TechManager';
 import { type BuildingBean, BuildingConstants, present } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
+import { SECOND_MS } from '@/rules/time';
 
 const { RESEARCH_BUILDING_STATUS, PRODUCTION_BUILDING_STATUS } = BuildingConstants;
 
@@ -38,7 +39,7 @@ export function workOf(building: BuildingBean): Work | undefined {
 }
 
 export function progressOf({ kind, finishTime, seconds }: Work, now: number) {
-  const left = Math.trunc(Math.max(finishTime - now, 0) / 1000);
+  const left = Math.trunc(Math.max(finishTime - now, 0) / SECOND_MS);
   return {
     left,
     done: left === 0 ? 1 : Math.max(1 - left / seconds, 0),

@@ -1,7 +1,7 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { Player } from '@/game/player/Player';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { FieldData } from '@/game/state/FieldData';
 import { type BuildingBean, BuildingConstants, type ExerBean, OpenFunctionId, present } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { texts } from '@/rules/text';

@@ -1,12 +1,14 @@
 import type { ComponentChildren } from 'preact';
 import { serverNow } from '@/game/TimeManager';
 import type { InjurePlayerTroop } from '@/protocol';
+import { clamp } from '@/rules/numbers';
+import { MINUTE_MS } from '@/rules/time';
 import { everySecond } from '@/ui';
 import css from './CureDial.module.css';
 
 function stepDone({ mins, nextTime }: InjurePlayerTroop): number {
-  const left = (nextTime - serverNow()) / (mins * 60_000);
-  return Math.min(Math.max(1 - left, 0), 1);
+  const left = (nextTime - serverNow()) / (mins * MINUTE_MS);
+  return clamp(1 - left, 0, 1);
 }
 
 /** An open ring round its children, which fills as the running cure step goes by. */

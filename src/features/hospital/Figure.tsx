@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Column, Label, Row } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 
 /** A figure under its caption; `copper` puts the coin before it. */
 export function Figure({

@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals';
-import { playerRecord } from '@/game/player/playerRecord';
+import { playerRecord } from '@/game/state/playerRecord';
 import { serverNow } from '@/game/TimeManager';
 import { askForWounded, CURE_REPLIES, cureClock, offerCureAll } from '@/game/troops/hospital';
 import { AssetConst } from '@/platform/AssetConst';
@@ -12,6 +12,7 @@ import {
   present,
 } from '@/protocol';
 import { StringUtil } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { cureAllGold, cureFigures } from '@/rules/troops/curing';
 import {
@@ -117,12 +118,14 @@ export class GodView extends BaseView<BuildingBean | undefined> {
     const entries = present(troops);
     if (entries.length === 0) return this.onClose();
     const figures = cureFigures(entries, cureClock());
-    this.ward.value = { ...figures, entries, beds: upMax, curedAt: serverNow() + figures.seconds * 1000 };
+    this.ward.value = { ...figures, entries, beds: upMax, curedAt: serverNow() + figures.seconds * SECOND_MS };
     this.stepEnd = entries[0]?.nextTime;
   }
 
   private cureAll() {
-    offerCureAll(cureAllGold(this.ward.value?.entries ?? [], playerRecord.value.level, cureClock()), '治疗士兵');
+    const gold = cureAllGold(this.ward.value?.entries ?? [], playerRecord.value.level, cureClock());
+    // The last of the wounded may heal, and close this view, while the question is still on screen.
+    offerCureAll(gold, '治疗士兵', () => !this.scope.disposed);
   }
 }
 

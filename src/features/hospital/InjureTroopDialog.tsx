@@ -1,13 +1,13 @@
 import { signal } from '@preact/signals';
-import { playerRecord } from '@/game/player/playerRecord';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { playerRecord } from '@/game/state/playerRecord';
 import { AssetConst } from '@/platform/AssetConst';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { cureGold } from '@/rules/troops/curing';
 import { BaseDialog, Button, Column, CountPicker, Fact, Plate, Row, Slot, Window } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 
-export interface PartialCure {
+interface PartialCure {
   readonly troopId: number;
   /** How many of them lie wounded. */
   readonly val: number;

@@ -1,4 +1,4 @@
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { WeatherManager } from '@/game/WeatherManager';
 import { AssetConst } from '@/platform/AssetConst';
 import { Label, Picture } from '@/ui';

@@ -7,7 +7,7 @@ import { showRewards } from '@/game/rewards/showRewards';
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
 import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
-import { ChatConstant, type ChatMsgEvent, eventType, type MainQuestBean, NetConst } from '@/protocol';
+import { ChatConstant, type ChatMsgEvent, eventType, GPSType, type MainQuestBean, NetConst } from '@/protocol';
 import { BaseView, guide, type Layer, MainConst, MainType, openView, PanelConst, replyHandler, screens } from '@/ui';
 import { SafeArea } from '@/ui/effects/SafeArea';
 import { ChatLine } from '@/widgets/ChatLine';
@@ -98,7 +98,11 @@ export class MainView extends BaseView {
   }
 
   private followQuest(quest: MainQuestBean) {
-    if (!quest.finish) return GPS(quest.mid, quest.gid);
+    if (!quest.finish) {
+      // With nowhere to lead him, the shortcut at least says what is to be done.
+      if (quest.mid === GPSType.Null && quest.questDesc && !guide.running) this.showMsg(quest.questDesc);
+      return GPS(quest.mid, quest.gid);
+    }
     this.questAward = QuestViewManager.instance.getQuestAward(quest);
     QuestViewManager.instance.claimMainQuest(quest);
   }

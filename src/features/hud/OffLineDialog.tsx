@@ -6,7 +6,7 @@ import { request } from '@/net';
 import type { OffLinkBean } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { BaseDialog, Column, Glyph, Grid, Heading, Label, Mark, Picture, Plate, RichText, Row, Window } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { incomeText, type QueueNews, queueNews } from './absence';
 
 const t = texts('ui_dialog');
@@ -19,6 +19,7 @@ interface Report {
 
 /** What happened while the player was away. Closing it leads on to the daily sign-in. */
 export class OffLineDialog extends BaseDialog<{ oldbean: OffLinkBean; time: number }> {
+  override readonly layer = 'dialog_top';
   private readonly absence = signal<Report>({ seconds: 0, income: [], list: [] });
 
   override open({ oldbean, time }: { oldbean: OffLinkBean; time: number }) {

@@ -1,4 +1,4 @@
-import { FieldManager } from '@/game/fief/FieldManager';
+import { getAllBattleValue } from '@/game/home/fiefValues';
 import { Player } from '@/game/player/Player';
 import { VipData } from '@/game/player/VipData';
 import { AssetConst } from '@/platform/AssetConst';
@@ -30,7 +30,7 @@ export function PlayerCard() {
         </Row>
         <Row gap={8}>
           <Label name="txt_battle_value" tone="gold" size="small" truncate>
-            战力 {FieldManager.instance.getAllBattleValue()}
+            战力 {getAllBattleValue()}
           </Label>
           <Spacer />
           <Pressable name="btn_VIP" class={css.vip} onClick={() => openView(PanelConst.VipView)}>

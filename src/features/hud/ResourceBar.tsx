@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'preact/hooks';
 import { ResourceKeys, type ResourceName } from '@/game/resources/ResourceKey';
 import { IconButton, Label, openView, PanelConst, Pressable, RichText } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import css from './hud.module.css';
 import { barFigure, bubbleText, stockTone } from './resourceTexts';
 

@@ -1,8 +1,8 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
 import type { ResourceKey } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { BARRACKS_POSITION, currentProduce, isUpgrading } from '@/game/speedups/queueTimes';
+import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { AssetConst } from '@/platform/AssetConst';
 import { BuildingConstants, type OffLinkBean, present } from '@/protocol';

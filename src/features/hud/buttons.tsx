@@ -11,7 +11,7 @@ import { NationConstants } from '@/protocol';
 import { texts } from '@/rules/text';
 import { DialogConst, DialogCtrl, Glyph, IconButton, openDialog, openView, PanelConst, Pressable, Row } from '@/ui';
 import { type Entry, Medallions, mainEntries } from '@/widgets/Medallions';
-import { SmallMiniMap } from '@/widgets/SmallMiniMap';
+import { SmallMiniMap } from '@/widgets/map/SmallMiniMap';
 import css from './hud.module.css';
 import { onCloseDiTu, onOpenDiTu } from './mapSwitch';
 

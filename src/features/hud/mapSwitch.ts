@@ -1,4 +1,4 @@
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { SoundUntils } from '@/platform/SoundUntils';
 import { closeView, FixtureConst, MainConst, MainType, openView } from '@/ui';
 

@@ -10,6 +10,7 @@ import {
   type SimpleCityFieldBean,
 } from '@/protocol';
 import { texts } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import type { Cell } from '@/rules/world/MapConst';
 import { DialogCtrl, openView, PanelConst } from '@/ui';
 import { onOpenDiTu } from './mapSwitch';
@@ -29,7 +30,7 @@ function journey({ id, startTime, endTime }: MarchBean | BattleStationBean, targ
   return {
     type: queueType.Battle,
     time: endTime,
-    allTime: (endTime - startTime) / 1000,
+    allTime: (endTime - startTime) / SECOND_MS,
     onTap() {
       onOpenDiTu();
       worldMap.current?.MoveHeroXY(id, target);

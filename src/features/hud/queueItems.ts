@@ -1,4 +1,3 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { glideToBuilding } from '@/game/home/homeMap';
 import { GPS } from '@/game/navigation';
 import {
@@ -10,6 +9,7 @@ import {
   produceDuration,
 } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { type BuildingBean, GPSType, queueType } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';

@@ -26,8 +26,8 @@ import {
   Slot,
   Window,
 } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { InternalHeroInfo } from './InternalHeroInfo';
 import css from './internal.module.css';
 import { PointGauges, PointPicture } from './pointParts';

@@ -1,7 +1,7 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { isWithoutPost } from '@/game/heroes/availability';
 import type { HeroClassSelectInfo } from '@/game/heroes/HeroClassSelectInfo';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import type { HeroBean, MypBean } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';

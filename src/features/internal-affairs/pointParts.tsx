@@ -1,6 +1,6 @@
 import type { MypBean } from '@/protocol';
 import { Cells, Label, Picture, ProgressBar } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import css from './internal.module.css';
 import { goodsOf, isUnlocked, titleOf } from './points';
 

@@ -1,4 +1,5 @@
 import { KeyValueBean, type MypBean, type MypUpDescBean } from '@/protocol';
+import { clamp } from '@/rules/numbers';
 import { texts } from '@/rules/text';
 
 const t = texts('ui_internal');
@@ -12,7 +13,7 @@ export const hasHeroSlot = ({ lockHero }: MypBean) => lockHero !== 0;
 export const goodsOf = (kind: number) => t(`type_sp_${kind}`).replace(/\s/g, '').split('|')[1] ?? '';
 
 /** A point earns a new badge with every second level. */
-export const titleOf = ({ level }: MypBean) => Math.min(Math.max(Math.ceil(level / 2), 1), TOP_TITLE);
+export const titleOf = ({ level }: MypBean) => clamp(Math.ceil(level / 2), 1, TOP_TITLE);
 
 /** What the next level brings, as the rows of the target preview. */
 export function levelUpGains(point: MypBean, next: MypUpDescBean | undefined): KeyValueBean[] {
@@ -24,7 +25,7 @@ export function levelUpGains(point: MypBean, next: MypUpDescBean | undefined): K
 
 /** The population that a point can reach with these soldiers, each of whom counts for `perSoldier`. */
 export const reachWith = ({ popCur, popMax }: MypBean, soldiers: number, perSoldier: number) =>
-  Math.max(Math.min(popCur + soldiers * perSoldier, popMax), popCur);
+  clamp(popCur + soldiers * perSoldier, popCur, popMax);
 
 export const soldiersFor = ({ popCur }: MypBean, population: number, perSoldier: number) =>
   perSoldier > 0 ? Math.ceil((population - popCur) / perSoldier) : 0;

@@ -6,7 +6,7 @@ import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { request } from '@/net';
 import { eventType, ItmeType, LegionConstants } from '@/protocol';
-import { legionNameFault } from '@/rules/legionName';
+import { legionNameFault } from '@/rules/legions/legionName';
 import { texts } from '@/rules/text';
 import { BaseDialog, Button, Glyph, Heading, Label, Paper, Plate, TextInput, Window } from '@/ui';
 

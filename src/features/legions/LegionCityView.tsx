@@ -13,7 +13,7 @@ import css from './legions.module.css';
 /** The world map gets this long to come up before it is moved. */
 const MAP_DELAY_MS = 10;
 
-function CityName({ city: { cityName, cityType, x, y } }: { city: LegionMapCityBean }) {
+function CityName({ city: { cityName = '', cityType, x, y } }: { city: LegionMapCityBean }) {
   return (
     <Row gap={10} align="center">
       <Picture src={AssetConst.getCityUrl(cityType)} width={140} height={100} />

@@ -8,6 +8,7 @@ import {
   BaseView,
   Button,
   DialogConst,
+  ignoreRefusal,
   openDialog,
   Plate,
   RichText,
@@ -17,9 +18,9 @@ import {
   type TableColumn,
   Window,
 } from '@/ui';
-import { LegionBrowser } from '@/widgets/LegionBrowser';
 import { LegionName } from '@/widgets/LegionName';
-import { LegionSearch } from '@/widgets/LegionSearch';
+import { LegionBrowser } from '@/widgets/legions/LegionBrowser';
+import { LegionSearch } from '@/widgets/legions/LegionSearch';
 import { isRecruiting } from './legionRules';
 
 const t = texts('ui_legion');
@@ -51,7 +52,6 @@ export class LegionListView extends BaseView {
   ];
 
   override init() {
-    const ignoreRefusal = () => {};
     for (const list of [NetConst.Legion_getList_Reader, NetConst.Legion_getCityList_Reader]) {
       this.onSuccess(list, (reply) => this.browser.receive(reply), ignoreRefusal);
     }

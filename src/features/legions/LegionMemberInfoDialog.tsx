@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import type { PlayerInfoBean } from '@/protocol';
-import { LegionTextInfo } from '@/rules/LegionTextInfo';
+import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
 import { texts } from '@/rules/text';
 import { BaseDialog, Button, Column, DialogConst, Label, openDialog, Plate, RichText, Window } from '@/ui';
 import { LordPortrait } from '@/widgets/LordPortrait';

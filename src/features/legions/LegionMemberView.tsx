@@ -10,8 +10,9 @@ import {
   type PlayerInfoBean,
   present,
 } from '@/protocol';
-import { LegionTextInfo } from '@/rules/LegionTextInfo';
+import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
 import { StringUtil, texts } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import { CityInfo } from '@/rules/world/CityInfo';
 import {
   BaseView,
@@ -41,7 +42,7 @@ const ORDER_OPTIONS = MEMBER_ORDERS.map(({ label }, value) => ({ value, label, n
 
 function Presence({ member }: { member: PlayerInfoBean }) {
   if (member.online) return <Label color="#18EB0E">{t('legion_info.在线')}</Label>;
-  const time = StringUtil.getTimeString(Math.max(serverNow() - member.lastlogintime, 0) / 1000);
+  const time = StringUtil.getTimeString(Math.max(serverNow() - member.lastlogintime, 0) / SECOND_MS);
   return <Label>{t('legion_info.不在线', { time })}</Label>;
 }
 

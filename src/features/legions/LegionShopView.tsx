@@ -5,7 +5,7 @@ import { request } from '@/net';
 import { type LegionBean, type LegionShopBean, NetConst, present } from '@/protocol';
 import { markup, TextUtils, texts } from '@/rules/text';
 import { BaseView, Grid, IconButton, Plate, RichText, Row, Spacer, Window } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { isSoldOut } from './legionRules';
 import { currencyOf, itemOf, ShopGood } from './ShopGood';
 

@@ -1,5 +1,5 @@
 import { LegionConstants } from '@/protocol';
-import { LegionTextInfo } from '@/rules/LegionTextInfo';
+import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
 import { Label } from '@/ui';
 
 export function RankName({ rank }: { rank: number }) {

@@ -5,7 +5,7 @@ import { LegionManager } from '@/game/legions/LegionManager';
 import { NationManager } from '@/game/nations/NationManager';
 import { request } from '@/net';
 import { eventType, HeroConstants, type LegionBean, NetConst, OK_DEFAULT } from '@/protocol';
-import { legionNameFault } from '@/rules/legionName';
+import { legionNameFault } from '@/rules/legions/legionName';
 import { texts } from '@/rules/text';
 import {
   BaseView,

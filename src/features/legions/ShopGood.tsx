@@ -5,7 +5,7 @@ import { ItmeType, type LegionShopBean } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { markup } from '@/rules/text';
 import { Button, Column, Label, Picture, RichText, Row, Slot } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { isSoldOut } from './legionRules';
 
 const ICON = 116;

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { LegionBean, PlayerInfoBean } from '@/protocol';
-import { legionNameFault } from '@/rules/legionName';
+import { legionNameFault } from '@/rules/legions/legionName';
 import { loadTables } from '@/rules/loadTablesFromDisk';
 import { bonusLine, eventTime, gradeOf, isRecruiting, rightsOver, sortMembers } from './legionRules';
 

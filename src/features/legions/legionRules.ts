@@ -1,12 +1,11 @@
 import { type LegionBean, LegionConstants, type LegionShopBean, type PlayerInfoBean } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
-import { dayText, type Markup, NumUtils, texts } from '@/rules/text';
+import { LANDLESS_MEMBER_LIMIT } from '@/rules/legions/limits';
+import { dateAt, dayText, type Markup, NumUtils, texts } from '@/rules/text';
 
 const t = texts('ui_legion');
 const { TITLE_DUJUN, TITLE_LEADER } = LegionConstants;
 
-/** A legion without a city takes no more members than this. */
-const LANDLESS_MEMBER_LIMIT = 5;
 /** Greater than any time or level, so that what it multiplies decides first. */
 const DECISIVE = 2 ** 45;
 
@@ -45,6 +44,6 @@ export function gradeOf(value: number, cap: number) {
 export const isSoldOut = ({ count, countMax }: LegionShopBean) => countMax > 0 && count >= countMax;
 
 export function eventTime(time: number): string {
-  const at = new Date(time);
+  const at = dateAt(time);
   return `${dayText(at)}    ${at.getHours()}:${NumUtils.getNum(at.getMinutes())}`;
 }

@@ -37,7 +37,8 @@ export class LoginFlow {
   private automatic_login = false;
 
   constructor(private readonly scope: Scope) {
-    loginNet.on(eventType.onopen, () => this.onOpen(), this);
+    loginNet.on(eventType.onopen, () => dialogs.removeLoading(), this);
+    loginNet.once(eventType.onopen, () => this.askForNotices(), this);
     loginNet.on(eventType.onclose, () => this.onLost(), this);
     loginNet.on(NetConst.DisconnectEvent, ({ reason }) => dialogs.showMsg(reason ? String(reason) : ''), this);
     loginNet.on(NetConst.Plat_getActivityPages_Reader, (reply) => this.onNotices(reply), this);
@@ -93,11 +94,18 @@ export class LoginFlow {
     } else {
       this.automatic_login = false;
       this.show('login');
+      this.restoreConnection();
     }
   }
 
-  private onOpen(): void {
-    dialogs.removeLoading();
+  /** Entering a game server ends the login connection, also when that server then turns the player away. */
+  private restoreConnection(): void {
+    if (loginNet.isOpen) return;
+    dialogs.showLoading();
+    loginNet.connect(loginNet.url);
+  }
+
+  private askForNotices(): void {
     this.agreement.whenGiven(() => {
       dialogs.showLoading();
       platRequest.plat_getActivityPages();

@@ -22,7 +22,7 @@ const REGISTRATION_REPLIES = [
 const channel = () => settingAsInt(GameConst.cp);
 const device = () => [channel(), settingAsInt(GameConst.phoneType)] as const;
 
-export interface SignInListener {
+interface SignInListener {
   onSignedIn(reply: SignInResponse): void;
   /** A registration or password change went through; the sign-in form holds its result. */
   onNewCredentials(): void;

@@ -1,6 +1,6 @@
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
-import { playerRecord } from '@/game/player/playerRecord';
 import { reportToHost } from '@/game/player/reportToHost';
+import { playerRecord } from '@/game/state/playerRecord';
 import { request } from '@/net';
 import { guide } from '@/ui';
 

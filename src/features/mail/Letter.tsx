@@ -2,7 +2,7 @@ import { MailManager } from '@/game/mail/MailManager';
 import { AwardManager } from '@/game/rewards/AwardManager';
 import type { MailBean } from '@/protocol';
 import { Button, Label, Paper, Plate, Scroll, Tag } from '@/ui';
-import { RewardList } from '@/widgets/RewardList';
+import { RewardList } from '@/widgets/items/RewardList';
 import { Letterhead } from './Letterhead';
 
 /** An ordinary mail, with its attachments. */

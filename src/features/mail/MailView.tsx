@@ -4,6 +4,7 @@ import type { MailIds } from '@/game/mail/AwaitedMails';
 import { MailManager, MailTab } from '@/game/mail/MailManager';
 import { request } from '@/net';
 import { type MailBean, NetConst, OK_DEFAULT } from '@/protocol';
+import { clamp } from '@/rules/numbers';
 import { texts } from '@/rules/text';
 import { BaseView, Button, Column, Empty, indexed, ListHandle, Plate, Row, Tabs, VirtualList, Window } from '@/ui';
 import { BattleReport } from './BattleReport';
@@ -142,7 +143,7 @@ export class MailView extends BaseView<number> {
     this.order.value = mails.map(({ mailId }) => mailId);
     this.checkMails.value = this.checkMails.value.filter((id) => this.order.value.includes(id));
     this.list.scrollTo(0);
-    this.select(Math.max(Math.min(this.selectId.value, mails.length - 1), 0));
+    this.select(clamp(this.selectId.value, 0, mails.length - 1));
   }
 
   private select(row: number) {

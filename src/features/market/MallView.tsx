@@ -4,8 +4,8 @@ import { costsOf, productOf } from '@/game/mall/recipes';
 import type { MallItemBean } from '@/protocol';
 import { TextUtils, texts } from '@/rules/text';
 import { Button, Column, Heading, Label, List, Plate, RichText, Row, Spacer } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
-import { Needs } from '@/widgets/Needs';
+import { ItemCell } from '@/widgets/items/ItemCell';
+import { Needs } from '@/widgets/items/Needs';
 
 const t = texts('ui-mall');
 

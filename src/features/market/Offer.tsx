@@ -1,7 +1,7 @@
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { StringUtil } from '@/rules/text';
 import { Column, Fact, Heading, Mark, Row, type Tone } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { balanceOf, type Conversion, nameOf, type Staple } from './conversions';
 
 function Side({ staple, label, change, tone }: { staple: Staple; label: string; change: string; tone: Tone }) {

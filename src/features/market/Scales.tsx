@@ -1,6 +1,6 @@
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Label, Picture } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { type Conversion, nameOf, type Staple } from './conversions';
 import css from './Scales.module.css';
 
@@ -17,7 +17,7 @@ function Pan({ staple, units }: { staple: Staple; units: number }) {
 export function Scales({ conversion: { paid, received, priceOf } }: { conversion: Conversion }) {
   return (
     <div class={css.stall} data-anchor="rate">
-      <Picture path="market/stall" fit="cover" class={css.painting} />
+      <Picture path="market/stall" backdrop />
       <Pan key={paid} staple={paid} units={priceOf(1)} />
       <Pan key={received} staple={received} units={1} />
     </div>

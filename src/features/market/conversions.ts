@@ -2,7 +2,7 @@ import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { ResourcesInfo } from '@/game/resources/ResourcesInfo';
 import { request } from '@/net';
-import { ResourceLogic } from '@/rules/resources/ResourceLogic';
+import { ResourceLogic } from '@/rules/pricing/ResourceLogic';
 import { texts } from '@/rules/text';
 
 const t = texts('ui_market');

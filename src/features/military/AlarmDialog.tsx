@@ -4,6 +4,7 @@ import css from './military.module.css';
 
 /** The edges of the stage blink red while an attack on the player is on its way. */
 export class AlarmDialog extends BaseDialog {
+  override readonly layer = 'dialog_bottom';
   override readonly modal = false;
 
   override render() {

@@ -9,6 +9,7 @@ import { secondsUntil } from '@/game/TimeManager';
 import type { Cancel } from '@/platform/Scope';
 import { BattleStationBean, GeneralConstants, NetConst, present } from '@/protocol';
 import { StringUtil } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import {
   BaseView,
   Button,
@@ -27,8 +28,6 @@ import {
 import { LordPicture, TargetPicture } from './SidePicture';
 import { StationSide } from './StationSide';
 import { BLUE_CAPTION, defenderName } from './sides';
-
-const SECOND_MS = 1000;
 
 interface StationData {
   battleStation: BattleStationBean;

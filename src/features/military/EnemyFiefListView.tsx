@@ -6,11 +6,11 @@ import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { eventType, type FiefPurInfoBean, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
+import { MINUTE_SECONDS } from '@/rules/time';
 import { BaseView, Button, Column, Grid, Label, Picture, RichText, Row, Spacer, Window } from '@/ui';
 import { LordPortrait } from '@/widgets/LordPortrait';
 
 const t = texts('ui-fief');
-const MINUTE_SECONDS = 60;
 
 function EnemyFief({ fief: { icon, info, nations, reachTime } }: { fief: FiefPurInfoBean }) {
   return (

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { type MarchHeroesBean, present } from '@/protocol';
 import { colored, markup } from '@/rules/text';
 import { Column, Label, Plate, RichText, Row } from '@/ui';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import css from './military.module.css';
 import { GOLD_CAPTION, totalsOf } from './sides';
 

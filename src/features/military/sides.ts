@@ -1,4 +1,5 @@
 import type { BattleTargetBean, MarchHeroesBean } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { FieldInfo } from '@/rules/world/FieldInfo';
 
@@ -7,8 +8,8 @@ export const BLUE_CAPTION = '#6a97d0';
 
 export function totalsOf(marches: readonly MarchHeroesBean[]) {
   return {
-    heroes: marches.reduce((sum, { heroSum }) => sum + heroSum, 0),
-    troops: marches.reduce((sum, { troopSum }) => sum + troopSum, 0),
+    heroes: sumBy(marches, ({ heroSum }) => heroSum),
+    troops: sumBy(marches, ({ troopSum }) => troopSum),
   };
 }
 

@@ -1,7 +1,7 @@
 import type { Defences } from '@/game/missions/Mission';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { Cells, Column, Divider, Glyph, Heading, Label, Plate, Row, Scroll, Spacer } from '@/ui';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { muster, troopsOf } from './muster';
 
 export function Defenders({ defences }: { defences: Defences }) {

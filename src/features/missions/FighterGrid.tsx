@@ -3,9 +3,9 @@ import { HeroUtil } from '@/game/heroes/HeroUtil';
 import type { HeroBean } from '@/protocol';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { Column, Grid, Label, ProgressBar, Row, Tag } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
-import { TierStars } from '@/widgets/TierStars';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { TierStars } from '@/widgets/heroes/TierStars';
 import css from './missions.module.css';
 
 interface FighterGridProps {

@@ -6,7 +6,7 @@ import { describeLine } from '@/game/rewards/describeLine';
 import { AssetConst } from '@/platform/AssetConst';
 import { texts } from '@/rules/text';
 import { Empty, Heading, Label, Plate, Row, Slot } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 
 const t = texts('ui_internal');
 
@@ -48,7 +48,7 @@ export function Yield({ mission }: { mission: Mission }) {
           <Label tone="green">{amount}</Label>
         </Row>
       ))}
-      {entries.length === 0 && <Empty>此战没有战利品</Empty>}
+      {entries.length === 0 && <Empty>战利品在战后揭晓</Empty>}
     </Plate>
   );
 }

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/preact';
+import { cleanup, fireEvent, render, screen } from '@testing-library/preact';
 import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { ExerMission } from '@/game/missions/ExerMission';
@@ -65,13 +65,30 @@ describe('the picker', () => {
     vi.spyOn(UserData, 'getSelectAry').mockReturnValue([1]);
   });
 
-  it('submits once, and stops holding back announcements after a refusal or when it is closed', () => {
-    const attack = vi.spyOn(request, 'exer_attack').mockReturnValue();
+  function openPicker() {
     const picker = new HeroSelectListView(PanelConst.HeroSelectListView);
-    onTestFinished(() => picker.destroy());
+    onTestFinished(() => {
+      cleanup();
+      picker.destroy();
+    });
     picker.init();
     picker.open({ mission: new ExerMission(1, ExerBean.create({ exerId: 3 }), []) });
     render(picker.render());
+    return picker;
+  }
+
+  it('stores the choice of a formation, but not after one that has nobody', () => {
+    const store = vi.spyOn(UserData, 'saveSelectAry').mockReturnValue();
+    openPicker();
+    fireEvent.click(screen.getByLabelText('编队2'));
+    expect(store).not.toHaveBeenCalled();
+    fireEvent.click(screen.getByLabelText('编队1'));
+    expect(store).toHaveBeenCalledExactlyOnceWith([expect.objectContaining({ id: 1 })]);
+  });
+
+  it('submits once, and stops holding back announcements after a refusal or when it is closed', () => {
+    const attack = vi.spyOn(request, 'exer_attack').mockReturnValue();
+    const picker = openPicker();
     const press = () => fireEvent.click(screen.getByText('进 攻'));
 
     press();

@@ -1,4 +1,5 @@
 import type { Defences } from '@/game/missions/Mission';
+import { sumBy } from '@/rules/numbers';
 
 /** The arms that the preview counts. The troops of bandits and garrisons belong to none of them. */
 const ARMS = [
@@ -10,7 +11,7 @@ const ARMS = [
 
 export const troopsOf = (hero: Defences[number]) => ('troopCount' in hero ? hero.troopCount : hero.currTroop);
 
-const total = (heroes: Defences) => heroes.reduce((sum, hero) => sum + troopsOf(hero), 0);
+const total = (heroes: Defences) => sumBy(heroes, troopsOf);
 
 /** The defenders in numbers. */
 export function muster(defences: Defences) {

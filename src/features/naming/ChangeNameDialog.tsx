@@ -18,6 +18,7 @@ export interface NameDialogArgs {
 
 /** The box for a lord's, a hero's or a legion's name. It lets no blocked word through; other checks are the opener's. */
 export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
+  override readonly layer = 'dialog_top';
   private readonly args = signal<NameDialogArgs | undefined>(undefined);
   private readonly input = new FilteredText();
 

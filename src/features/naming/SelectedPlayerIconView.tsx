@@ -2,13 +2,15 @@ import { signal } from '@preact/signals';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { NetConst } from '@/protocol';
+import { range } from '@/rules/numbers';
 import { BaseView, Button, Grid, Label, Plate, Window } from '@/ui';
 import { LordFigure, LordPortrait } from '@/widgets/LordPortrait';
 
-const PORTRAITS = Array.from({ length: 12 }, (_, index) => index + 1);
+const PORTRAITS = range(1, 12);
 
 /** A new lord chooses his face. There is no way out but to choose. */
 export class SelectedPlayerIconView extends BaseView {
+  override readonly layer = 'view_top';
   private readonly choice = signal(1);
 
   override init() {

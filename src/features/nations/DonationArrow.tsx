@@ -1,3 +1,4 @@
+import { distance } from '@/platform/canvas/geometry';
 import { Mark, type StageRect } from '@/ui';
 import css from './nations.module.css';
 
@@ -12,7 +13,7 @@ const centreOf = ({ x, y, width, height }: StageRect) => ({ x: x + width / 2, y:
 /** Flies from a donated item to the chosen nation, at one design unit a millisecond. */
 export function DonationArrow({ flight, onLanded }: { flight: Flight; onLanded: () => void }) {
   const [from, to] = [centreOf(flight.from), centreOf(flight.to)];
-  const length = Math.hypot(to.x - from.x, to.y - from.y);
+  const length = distance(from, to);
   const style = {
     left: `${from.x}px`,
     top: `${from.y}px`,

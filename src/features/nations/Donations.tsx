@@ -5,7 +5,7 @@ import { request } from '@/net';
 import { type DonationBean, ItmeType } from '@/protocol';
 import { markup } from '@/rules/text';
 import { Button, Column, DialogCtrl, Grid, ProgressBar, RichText } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 
 function Donation({ line: { itemId = '', count, max } }: { line: DonationBean }) {
   const hasPlayerKing = Boolean(NationManager.instance.getMyNationBean()?.playerId);

@@ -1,6 +1,7 @@
 import { serverNow } from '@/game/TimeManager';
 import type { CreateNationResponse } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import { Column, everySecond, Glyph, Heading, Label, Paper, Plate, RichText, Row, Slot } from '@/ui';
 import { nextInvasion } from './founding';
 
@@ -53,7 +54,7 @@ export function InvasionCountdown({ page }: { page: CreateNationResponse }) {
   const text =
     invasion === undefined
       ? t.rich('nation_create.入侵结束')
-      : t.rich('nation_create.下次入侵时间', { time: StringUtil.getTime(Math.ceil((invasion - now) / 1000)) });
+      : t.rich('nation_create.下次入侵时间', { time: StringUtil.getTime(Math.ceil((invasion - now) / SECOND_MS)) });
   return (
     <Plate glow grow row align="center" justify="center" gap={32}>
       <Glyph icon="drum" size={120} tone="gold" />

@@ -7,7 +7,7 @@ import { AssetConst } from '@/platform/AssetConst';
 import { eventType, type TitleFightRankBean } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseDialog, Button, Divider, Heading, Label, Plate, RichText, Row, Slot, Window } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 
 const t = texts('ui-nation');
 

@@ -3,6 +3,7 @@ import { useRef } from 'preact/hooks';
 import { MinMapData } from '@/game/world/MinMapData';
 import { AssetConst } from '@/platform/AssetConst';
 import type { CreateNationResponse, NationBean } from '@/protocol';
+import { range } from '@/rules/numbers';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { box, IconButton, Label, Picture, Plate, Pressable } from '@/ui';
@@ -61,7 +62,7 @@ export function NationCarousel(props: Props) {
   const centre = ring.centre.value;
   // Enough cards to either side that the longest turn never shows an end.
   const reach = nations.length + CARDS_IN_VIEW;
-  const positions = Array.from({ length: 2 * reach + 1 }, (_, index) => centre - reach + index);
+  const positions = range(centre - reach, centre + reach);
 
   const grab = ({ clientX }: PointerEvent) => {
     grabbedAt.current = ring.isMoving ? undefined : clientX;

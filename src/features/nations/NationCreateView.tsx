@@ -8,7 +8,7 @@ import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { anchors, BaseView, Button, Column, DialogConst, Label, openDialog, Plate } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { DonationArrow, type Flight } from './DonationArrow';
 import { Donations } from './Donations';
 import { FoundingRewards, InvasionCountdown } from './FoundingPanels';

@@ -1,9 +1,9 @@
 import { type LegionBean, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, DialogConst, Label, openDialog, Plate, Table, type TableColumn, Window } from '@/ui';
-import { LegionBrowser } from '@/widgets/LegionBrowser';
+import { BaseView, DialogConst, ignoreRefusal, Label, openDialog, Plate, Table, type TableColumn, Window } from '@/ui';
 import { LegionName } from '@/widgets/LegionName';
-import { LegionSearch } from '@/widgets/LegionSearch';
+import { LegionBrowser } from '@/widgets/legions/LegionBrowser';
+import { LegionSearch } from '@/widgets/legions/LegionSearch';
 
 const t = texts('ui_legion');
 
@@ -22,11 +22,7 @@ export class NationManagerView extends BaseView {
   private readonly saved = new WeakMap<LegionBean, LegionBean>();
 
   override init() {
-    this.onSuccess(
-      NetConst.Legion_getList_Reader,
-      (reply) => this.browser.receive(reply),
-      () => {},
-    );
+    this.onSuccess(NetConst.Legion_getList_Reader, (reply) => this.browser.receive(reply), ignoreRefusal);
     this.on(NetConst.Nation_setLegionAuthority_Reader, ({ ok, legion }) => {
       const row = this.browser.listProps.items.find(({ id }) => id === legion?.id);
       if (ok === OK_DEFAULT && legion && row) this.saved.set(row, legion);

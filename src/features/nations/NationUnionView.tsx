@@ -8,7 +8,7 @@ import { AssetConst } from '@/platform/AssetConst';
 import { type NationBean, NetConst, present } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Column, Grid, Label, Picture, Row, Tag, Window } from '@/ui';
-import { CostLine } from '@/widgets/CostLine';
+import { CostLine } from '@/widgets/items/CostLine';
 import { changeObstacle } from './allegiance';
 
 const t = texts('ui-nation');

@@ -6,7 +6,7 @@ import { request } from '@/net';
 import { ItmeType, type TitleBean, type TitleInfoResponse } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { Button, Column, Countdown, DialogCtrl, Heading, Label, Paper, ProgressBar, Row } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { offerFor } from './offices';
 
 const t = texts('ui-nation');

@@ -11,11 +11,11 @@ import {
   TitleInfoResponse,
 } from '@/protocol';
 import { pyramid } from '@/rules/nations/pyramid';
+import { HOUR_MS } from '@/rules/time';
 import { changeObstacle } from './allegiance';
 import { foundingObstacle, nextInvasion } from './founding';
 import { mayManage, offerFor } from './offices';
 
-const HOUR = 3_600_000;
 const player = (fields: Partial<PlayerInfoBean>) => PlayerInfoBean.create({ playerId: 7, ...fields });
 const title = (titleId: number) => TitleBean.create({ titleId });
 const titles = TitleInfoResponse.create({
@@ -80,9 +80,9 @@ it.each([
 
 it('takes the first future invasion in the order sent', () => {
   const page = CreateNationResponse.create({
-    myCreateNation: CreateNationBean.create({ startTime: HOUR }),
+    myCreateNation: CreateNationBean.create({ startTime: HOUR_MS }),
     createNationTimeList: [5, 53, 29].map((hour) => CreateNationTime.create({ hour, min: 30 })),
   });
-  const next = [0, 6.5, 54.5].map((hours) => nextInvasion(page, hours * HOUR));
-  expect(next).toEqual([6.5 * HOUR, 54.5 * HOUR, undefined]);
+  const next = [0, 6.5, 54.5].map((hours) => nextInvasion(page, hours * HOUR_MS));
+  expect(next).toEqual([6.5 * HOUR_MS, 54.5 * HOUR_MS, undefined]);
 });

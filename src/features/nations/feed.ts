@@ -1,12 +1,11 @@
 import { NationInfo } from '@/game/nations/NationInfo';
 import type { NationStatBean } from '@/protocol';
+import { CITY_TAKEN, DEFENCE_FAILED } from '@/rules/nations/outcomes';
 import { colored, type RichContent, texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 
 const t = texts('ui-nation');
 
-const CITY_TAKEN = 1;
-const DEFENCE_FAILED = 2;
 const OUTCOME_TEXTS: Record<number, string> = {
   [CITY_TAKEN]: 'nation_status.城池被攻占',
   [DEFENCE_FAILED]: 'nation_status.攻城战守城失败',

@@ -1,6 +1,5 @@
 import { type CreateNationResponse, LegionConstants, type NationBean, type PlayerInfoBean, present } from '@/protocol';
-
-const MINUTE_MS = 60_000;
+import { MINUTE_MS } from '@/rules/time';
 
 /** The first invasion, in the order sent, that is still to come. */
 export function nextInvasion({ myCreateNation, createNationTimeList }: CreateNationResponse, now: number) {

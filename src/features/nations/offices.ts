@@ -8,7 +8,7 @@ import {
 } from '@/protocol';
 
 /** One of the four elected civil posts. A vacant one has no holder. */
-export interface Post {
+interface Post {
   readonly label: string;
   readonly titleId: number;
   readonly holder: string | undefined;
@@ -41,7 +41,7 @@ export function mayManage(player: PlayerInfoBean, nation: NationBean, titles: Ti
 export const ladderOf = (titles: TitleInfoResponse | undefined): TitleBean[] =>
   present(titles?.nextTitles).sort((a, b) => a.titleId - b.titleId);
 
-export type TitleOffer = 'election' | 'salary' | 'promotion' | 'nothing';
+type TitleOffer = 'election' | 'salary' | 'promotion' | 'nothing';
 
 /** What the player can do about a title of the ladder. */
 export function offerFor({ titleId }: TitleBean, titles: TitleInfoResponse): TitleOffer {

@@ -172,7 +172,7 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
     const { id, defends } = this.pvpRoomBean.value;
     const member = defends?.[0];
     if (!member) return;
-    this.ask(t('踢出成员', { playername: member.playerName }), () => {
+    this.confirm(t('踢出成员', { playername: member.playerName }), () => {
       this.showLoading();
       request.pvpBattle_rejectPvpJoiner(id, member.playerId);
     });
@@ -185,16 +185,9 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
       request.pvpBattle_cancelPvpRoom(this.pvpRoomBean.value.id);
     };
     if (this.isStartTroop) this.showMsg(t('战局无法退出'));
-    if (this.isRoomOwner) this.ask(t('房主退出'), cancel);
-    else if (this.isPrepare) this.ask(t('成员退出'), cancel);
+    if (this.isRoomOwner) this.confirm(t('房主退出'), cancel);
+    else if (this.isPrepare) this.confirm(t('成员退出'), cancel);
     else cancel();
-  }
-
-  /** The room may end while the question stands, and then nobody would hear the reply and lift the overlay. */
-  private ask(question: string, confirmed: () => void) {
-    this.confirm(question, () => {
-      if (!this.scope.disposed) confirmed();
-    });
   }
 
   private follow({ bean, updateType }: PvpRoomUpdate) {

@@ -1,6 +1,6 @@
 import { present, type SimplePlayerInfoBean } from '@/protocol';
 import { Column, classes, Divider, Label, List, Row } from '@/ui';
-import { HeroPortrait, type PicturedHero } from '@/widgets/HeroPortrait';
+import { HeroPortrait, type PicturedHero } from '@/widgets/heroes/HeroPortrait';
 import { LordFigure } from '@/widgets/LordPortrait';
 import css from './Pvp.module.css';
 import { forcesOf, isReady } from './rooms';

@@ -1,4 +1,5 @@
 import { LegionConstants, type PvpRoomBean, present, type SimplePlayerInfoBean } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
 import { texts } from '@/rules/text';
 
 const fight = texts('ui-fight');
@@ -32,7 +33,7 @@ export const isReady = (player: SimplePlayerInfoBean | undefined) => player?.sta
 
 export function forcesOf(players: readonly SimplePlayerInfoBean[]) {
   const heroes = players.flatMap(({ heros }) => present(heros));
-  return { heroes: heroes.length, troops: heroes.reduce((total, { troopCount }) => total + troopCount, 0) };
+  return { heroes: heroes.length, troops: sumBy(heroes, ({ troopCount }) => troopCount) };
 }
 
 /** The server writes "$" between the lines of its rules. */

@@ -4,8 +4,8 @@ import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { AssetConst } from '@/platform/AssetConst';
 import type { RandomQuestBean } from '@/protocol';
 import { Column, Heading, Label, Paper, Plate, Row, Slot } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
-import { TierStar } from '@/widgets/TierStars';
+import { TierStar } from '@/widgets/heroes/TierStars';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { rewardCells } from './rewardCells';
 
 const GRADES = [1, 2, 3, 4, 5];

@@ -2,7 +2,7 @@ import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { GPSType } from '@/protocol';
 import { Button, Column, Label, Row, Scroll, Slot, Tag } from '@/ui';
 import { DestinationIcon } from '@/widgets/DestinationIcon';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import type { ListedQuest } from './questOrder';
 import { rewardCells } from './rewardCells';
 

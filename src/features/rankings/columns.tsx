@@ -11,8 +11,8 @@ import type {
   TitlePrestigeRankBean,
 } from '@/protocol';
 import { Glyph, Picture, Row, type TableColumn } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { JobEmblem } from '@/widgets/HeroPortrait';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { JobEmblem } from '@/widgets/heroes/HeroPortrait';
 import { LordPortrait } from '@/widgets/LordPortrait';
 import { RankMedal } from '@/widgets/RankMedal';
 

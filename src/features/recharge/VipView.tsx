@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import { VipData } from '@/game/player/VipData';
 import { TOP_VIP_LEVEL, VipInfo } from '@/game/player/VipInfo';
 import { AssetConst } from '@/platform/AssetConst';
+import { clamp } from '@/rules/numbers';
 import {
   BaseView,
   Button,
@@ -65,7 +66,7 @@ export class VipView extends BaseView {
   private readonly page = signal(pageOf(VipData.instance.getLevel()));
 
   private turn(by: number) {
-    this.page.value = Math.min(Math.max(this.page.value + by, 1), PAGES);
+    this.page.value = clamp(this.page.value + by, 1, PAGES);
   }
 
   override render() {

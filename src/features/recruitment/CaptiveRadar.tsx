@@ -1,9 +1,9 @@
-import { playerRecord } from '@/game/player/playerRecord';
+import { playerRecord } from '@/game/state/playerRecord';
 import type { HeroBean } from '@/protocol';
 import { ATTRIBUTE_NAMES } from '@/rules/heroes/attributes';
 import { HeroPropertyDrawSix, radarFraction } from '@/rules/heroes/HeroPropertyDrawSix';
 import { Label } from '@/ui';
-import { Radar } from '@/widgets/Radar';
+import { Radar } from '@/widgets/heroes/Radar';
 
 const AXES = [
   ['intelli', HeroPropertyDrawSix.Intelli_Max],

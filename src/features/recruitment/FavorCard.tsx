@@ -1,6 +1,6 @@
 import type { FavorHeroBean } from '@/game/favor/FavorHeroBean';
 import { ProgressBar } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 import css from './Favor.module.css';
 import type { Standing } from './FavorLedger';
 import { giftWait } from './gifts';

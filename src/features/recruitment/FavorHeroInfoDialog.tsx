@@ -20,9 +20,9 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
-import { HeroTraits } from '@/widgets/HeroTraits';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
+import { HeroTraits } from '@/widgets/heroes/HeroTraits';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import css from './Favor.module.css';
 import type { FavorLedger, Standing } from './FavorLedger';
 import { giftWait, hasJoined, thanksFor } from './gifts';
@@ -40,7 +40,7 @@ const DESCRIPTION = [
   '笼络：随机增加好感，每天首次免费，第二次半价。',
 ].join('\n');
 
-export interface Courtship {
+interface Courtship {
   readonly hero: FavorHeroBean;
   /** The list keeps it current. */
   readonly ledger: FavorLedger;

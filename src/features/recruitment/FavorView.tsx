@@ -4,8 +4,8 @@ import { FavorManager } from '@/game/favor/FavorManager';
 import { type HeroFavorResponse, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, DialogConst, Grid, Label, openDialog, Plate, Row, TextInput, Window } from '@/ui';
-import { HeroFilter } from '@/widgets/HeroFilter';
-import { HeroFilterState, QUALITIES } from '@/widgets/HeroFilterState';
+import { HeroFilter } from '@/widgets/heroes/HeroFilter';
+import { HeroFilterState, QUALITIES } from '@/widgets/heroes/HeroFilterState';
 import { FavorCard } from './FavorCard';
 import { FavorLedger } from './FavorLedger';
 

@@ -1,12 +1,12 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { requireResources } from '@/game/items/costs';
-import { playerRecord } from '@/game/player/playerRecord';
+import { FieldData } from '@/game/state/FieldData';
+import { playerRecord } from '@/game/state/playerRecord';
 import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import { eventType, type HeroBean, HeroConstants } from '@/protocol';
 import { ATTRIBUTE_NAMES } from '@/rules/heroes/attributes';
-import { HeroLogic } from '@/rules/heroes/HeroLogic';
+import { HeroLogic } from '@/rules/pricing/HeroLogic';
 import { texts } from '@/rules/text';
 import {
   BaseView,
@@ -23,7 +23,7 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { CaptiveRadar } from './CaptiveRadar';
 import { PersuaderCard } from './PersuaderCard';
 
@@ -33,7 +33,7 @@ const FIGURES = ['growth', 'power', 'manage', 'intelli', 'glamour', 'politics'] 
 const NAMES = { ...ATTRIBUTE_NAMES, growth: '成长值' };
 const YUAN_PER_GOLD = 0.1;
 
-export interface Persuasion {
+interface Persuasion {
   readonly capturehero: HeroBean;
   /** The persuader. */
   readonly capitulateHero: HeroBean;

@@ -1,13 +1,13 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { isAtHand } from '@/game/heroes/availability';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { eventType, type HeroBean, HeroConstants, NetConst } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { BaseView, Button, Empty, everySecond, Heading, Label, List, openView, PanelConst, Plate, Window } from '@/ui';
-import { HeroAttributes } from '@/widgets/HeroAttributes';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroAttributes } from '@/widgets/heroes/HeroAttributes';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { displaySecondsLeft } from './captives';
 import { HeroLine } from './HeroLine';
 import { PersuaderCard } from './PersuaderCard';
@@ -46,7 +46,7 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
     this.onSuccess(NetConst.Hero_release_Reader, () =>
       this.showMsg(t('hero_capture.释放成功', { name: this.releasedName })),
     );
-    this.on(NetConst.HeroUpdate, ({ herBean }) => herBean && this.showFirstCaptive());
+    this.on(NetConst.HeroUpdate, ({ herBean }) => herBean && this.refresh());
     this.on(eventType.seletedCapitulateHero, (id) => {
       this.persuaderId.value = id;
       this.report('persuader');
@@ -56,8 +56,8 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
 
   override open({ heroType }: { heroType: number }) {
     this.heroType.value = heroType;
-    this.persuaderId.value = persuaders()[0]?.id;
-    this.showFirstCaptive();
+    this.persuaderId.value = undefined;
+    this.refresh();
   }
 
   override render() {
@@ -116,7 +116,9 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
     );
   }
 
-  private showFirstCaptive() {
+  private refresh() {
+    // With every hero away at first, the one who comes home takes the part.
+    this.persuaderId.value ??= persuaders()[0]?.id;
     this.selected.value = 0;
     if (this.captives.length === 0) this.onClose();
   }

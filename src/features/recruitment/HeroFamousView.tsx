@@ -4,8 +4,8 @@ import { NationInfo } from '@/game/nations/NationInfo';
 import { request } from '@/net';
 import { type NamedHeroInfoBean, NetConst, present } from '@/protocol';
 import { BaseView, Label, Plate, Row, Table, type TableColumn, Window } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { TwoPageWindow } from '@/widgets/TwoPageWindow';
 
 function Figure({ hero }: { hero: NamedHeroInfoBean }) {

@@ -18,10 +18,10 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { HeroLine } from './HeroLine';
 
-export interface PersuaderChoice {
+interface PersuaderChoice {
   /** The present persuader. */
   readonly bean: HeroBean;
   readonly selectList: readonly HeroBean[];

@@ -1,14 +1,16 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { HeroInfo, isServing } from '@/game/heroes/HeroInfo';
 import { payWithItem } from '@/game/items/buyAndUse';
+import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
 import { type HeroBean, type HireHerosResponse, NetConst, present } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { clamp } from '@/rules/numbers';
 import { texts } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import {
   BaseView,
   Button,
@@ -48,11 +50,11 @@ export class HeroIncludingView extends BaseView<HireHerosResponse> {
   override open({ heros, seconds }: HireHerosResponse) {
     const beans = sortFromStart(present(heros), ({ growth }) => -growth);
     this.beans.value = beans;
-    this.selectId.value = Math.max(Math.min(this.selectId.value, beans.length - 1), 0);
-    this.renewalTime.value = serverNow() + seconds * 1000;
+    this.selectId.value = clamp(this.selectId.value, 0, beans.length - 1);
+    this.renewalTime.value = serverNow() + seconds * SECOND_MS;
     this.cancelRenewal?.();
     // A second at the least, or a server that answers 0 would be asked without a pause.
-    this.cancelRenewal = this.scope.after(Math.max(seconds, 1) * 1000, () => request.hero_getHireHeros());
+    this.cancelRenewal = this.scope.after(Math.max(seconds, 1) * SECOND_MS, () => request.hero_getHireHeros());
   }
 
   override render() {

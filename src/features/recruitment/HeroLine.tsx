@@ -2,8 +2,8 @@ import type { ComponentChildren } from 'preact';
 import { HeroInfo } from '@/game/heroes/HeroInfo';
 import type { HeroBean } from '@/protocol';
 import { Column, Label } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 
 /** The content of a list's row: a hero's face, name and level, and then the children. */
 export function HeroLine({ hero, children }: { hero: HeroBean; children?: ComponentChildren }) {

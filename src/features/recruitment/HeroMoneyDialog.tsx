@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import type { RichContent } from '@/rules/text';
 import { BaseDialog, Button, Plate, RichText, Window } from '@/ui';
 
-export interface PersuasionCost {
+interface PersuasionCost {
   readonly txt: RichContent;
   /** Pays in copper, or in the only way there is. */
   readonly fun1: () => void;

@@ -1,10 +1,10 @@
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import type { HeroBean } from '@/protocol';
 import { FIGURE_NAMES } from '@/rules/heroes/attributes';
-import { HeroLogic } from '@/rules/heroes/HeroLogic';
+import { HeroLogic } from '@/rules/pricing/HeroLogic';
 import { Cells, Label } from '@/ui';
-import { CostLine } from '@/widgets/CostLine';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
+import { CostLine } from '@/widgets/items/CostLine';
 
 const FIGURES = ['power', 'manage', 'intelli', 'politics', 'glamour', 'growth'] as const;
 const NAME_COLOR = '#6a97d0';

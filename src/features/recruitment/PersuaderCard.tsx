@@ -1,7 +1,7 @@
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import type { HeroBean } from '@/protocol';
 import { Button, Column, Fact } from '@/ui';
-import { HeroCard } from '@/widgets/HeroCard';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
 
 interface PersuaderCardProps {
   name?: string;

@@ -26,7 +26,7 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { ResearchBar } from './ResearchBar';
 import css from './research.module.css';
 

@@ -1,15 +1,15 @@
 import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { requireResources } from '@/game/items/costs';
-import { playerRecord } from '@/game/player/playerRecord';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { playerRecord } from '@/game/state/playerRecord';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { eventType } from '@/protocol';
+import { TechLogic } from '@/rules/pricing/TechLogic';
 import { TechInfo } from '@/rules/tech/TechInfo';
-import { TechLogic } from '@/rules/tech/TechLogic';
 import { TextUtils, texts } from '@/rules/text';
 import {
   BaseDialog,

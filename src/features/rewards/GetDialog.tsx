@@ -8,7 +8,7 @@ import type { ItemRoute } from '@/rules/items/itemget';
 import { StringUtil, TextUtils, texts } from '@/rules/text';
 import { BaseDialog, Button, Divider, Label, List, Plate, RichText, Window } from '@/ui';
 import { DestinationIcon } from '@/widgets/DestinationIcon';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { CloseHint } from './CloseHint';
 
 const t = texts('ui_dialog');

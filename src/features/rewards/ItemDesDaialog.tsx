@@ -5,7 +5,7 @@ import { stageSize } from '@/platform/stage';
 import { eventType } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import { BaseDialog, Label, Plate, Pressable, type StageRect } from '@/ui';
-import { ThingCard } from '@/widgets/ThingCard';
+import { ThingCard } from '@/widgets/items/ThingCard';
 import css from './ItemDesDaialog.module.css';
 import { placeBubble } from './placeBubble';
 

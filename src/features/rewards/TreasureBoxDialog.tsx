@@ -3,7 +3,7 @@ import type { RewardLine } from '@/game/rewards/AwardManager';
 import { countLabel, describeLine } from '@/game/rewards/describeLine';
 import { Backdrop, BaseDialog, Label } from '@/ui';
 import { Fanfare } from '@/widgets/Fanfare';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { CloseHint } from './CloseHint';
 import css from './TreasureBoxDialog.module.css';
 

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { eventType, type OpenChestResponse } from '@/protocol';
 import { BaseDialog, Label, Plate } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { shownGain } from './shownGain';
 import css from './UseItemDialog.module.css';
 

@@ -1,3 +1,4 @@
+import { clamp } from '@/rules/numbers';
 import type { StageRect } from '@/ui';
 
 interface Size {
@@ -10,7 +11,7 @@ export function placeBubble(cell: StageRect, bubble: Size, stageWidth: number): 
   const centred = cell.x + (cell.width - bubble.width) / 2;
   const above = cell.y - bubble.height;
   return {
-    left: Math.min(Math.max(centred, 0), stageWidth - bubble.width),
+    left: clamp(centred, 0, stageWidth - bubble.width),
     top: above < 0 ? cell.y + cell.height : above,
   };
 }

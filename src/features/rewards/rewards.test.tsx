@@ -6,15 +6,15 @@ import { questNavigation } from '@/game/navigation';
 import { Player } from '@/game/player/Player';
 import { showRewards, showUseItemDialog } from '@/game/rewards/showRewards';
 import { logIn, startTestGame } from '@/game/testing';
+import { shown } from '@/game/testScreens';
 import { GPSType, OpenChestResponse, OpenFunctionId, PlayerItem, ResourceBean, ShopItem } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { anchors, screens as registry, Stage } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { placeBubble } from './placeBubble';
 import { screens } from './screens';
 
 const GPS = vi.fn();
-const shown = (name: string) => document.querySelector(`[data-screen="${name}"]`)?.textContent;
 const tap = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 beforeAll(async () => {

@@ -2,8 +2,8 @@ import { signal } from '@preact/signals';
 import { Player } from '@/game/player/Player';
 import { Backdrop, BaseDialog, Column, Glyph, Label, Pressable, Row } from '@/ui';
 import { Fanfare } from '@/widgets/Fanfare';
+import { RewardList } from '@/widgets/items/RewardList';
 import { LordFigure } from '@/widgets/LordPortrait';
-import { RewardList } from '@/widgets/RewardList';
 import { type LevelGains, levelGains } from './levelGains';
 import css from './role.module.css';
 

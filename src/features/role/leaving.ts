@@ -7,7 +7,7 @@ import { DialogCtrl } from '@/ui';
 const t = texts('ui-setting');
 
 /** A way out of the game. The Android app has the first word, and answers with an event. */
-export interface WayOut {
+interface WayOut {
   readonly hostMethod: HostMethod;
   readonly hostEvent: HostEvent;
   readonly ask: () => void;

@@ -7,8 +7,8 @@ import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import { texts } from '@/rules/text';
 import { BaseDialog, Button, CountPicker, Label, Paper, Plate, Row, Window } from '@/ui';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
-import { ThingCard } from '@/widgets/ThingCard';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
+import { ThingCard } from '@/widgets/items/ThingCard';
 import { goodsOf, largestQuantity, priceOf } from './offers';
 
 const t = texts('ui-item');

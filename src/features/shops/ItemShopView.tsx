@@ -5,8 +5,8 @@ import { Resources } from '@/game/resources/Resources';
 import { NetConst } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { BaseView, Column, DialogConst, Grid, indexed, Label, ListHandle, openDialog, Row, Tabs, Window } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
-import { ResourceIcon } from '@/widgets/ResourceIcon';
+import { ItemCell } from '@/widgets/items/ItemCell';
+import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { goodsOf, priceOf } from './offers';
 
 const t = texts('ui-item');

@@ -7,7 +7,7 @@ import { FIGHTING, isBusy, isReturning, MOVING, RETURNING, statusOf, troopsOf } 
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { StringUtil } from '@/rules/text';
 import { Button, Column, Countdown, classes, Glyph, Label, List, Mark } from '@/ui';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import css from './siege.module.css';
 
 const siege = SiegeBattleManager.instance;

@@ -9,6 +9,7 @@ import { type CityMapInfoBean, eventType, present, type SimpleCityMapHeroBean } 
 import { kindName } from '@/rules/siege/cells';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { colored, markup, StringUtil, texts } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import {
   BaseView,
@@ -27,8 +28,8 @@ import {
   Row,
   Window,
 } from '@/ui';
-import { HeroName } from '@/widgets/HeroName';
-import { HeroPortrait } from '@/widgets/HeroPortrait';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import css from './siege.module.css';
 
 const t = texts('SiegeBattle');
@@ -96,7 +97,7 @@ export class SiegeAttackView extends BaseView<SiegeOrder> {
             {filed.walls}
           </Fact>
           <Fact spread label="行军时间" tone="green">
-            {StringUtil.getTime((road * SiegeConst.STEP_MS) / 1000)}
+            {StringUtil.getTime((road * SiegeConst.STEP_MS) / SECOND_MS)}
           </Fact>
         </Plate>
         <List name="list" gap={8} items={present(march.heroes)} render={(hero) => <HeroRow hero={hero} />} />

@@ -5,6 +5,7 @@ import css from './siege.module.css';
 
 /** The city has been taken. */
 export class WinDialog extends BaseDialog<RichContent> {
+  override readonly layer = 'dialog_top';
   private readonly title = signal<RichContent>('');
 
   override open(title: RichContent) {

@@ -3,7 +3,7 @@ import { describeLine } from '@/game/rewards/describeLine';
 import type { SignDayBean } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { Column, classes, Label, Picture } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { isSigned } from './calendar';
 import css from './signIn.module.css';
 
@@ -22,7 +22,7 @@ export function DayCard({ day, isToday, canMakeUp, stamping }: DayCardProps) {
   const [line] = AwardManager.getAwardOfSignDayBean(day);
   const amount = line ? describeLine(line).count : 0;
   const count = amount > 1 && (
-    <Label size="small" color={signed ? '#FFFFFF' : '#18EB0E'}>
+    <Label class={css.count} size="small" color={signed ? '#FFFFFF' : '#18EB0E'}>
       {StringUtil.getNum(amount)}
     </Label>
   );

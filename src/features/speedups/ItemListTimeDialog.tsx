@@ -1,19 +1,20 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { requireGold } from '@/game/items/costs';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { type SpeedupContext, SpeedupModel } from '@/game/speedups/SpeedupContext';
+import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil, serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
 import { BuildingConstants, NetConst, OK_DEFAULT } from '@/protocol';
 import { cureChanges } from '@/rules/buildings/levelChanges';
 import type { ItemType } from '@/rules/items/ItemType';
 import { StringUtil, texts } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import { BaseDialog, Button, Column, Heading, Label, List, Mark, Plate, ProgressBar, Row, Slot, Window } from '@/ui';
-import { CostLine } from '@/widgets/CostLine';
 import { type EffectLine, EffectTable } from '@/widgets/EffectTable';
-import { ItemCell } from '@/widgets/ItemCell';
+import { CostLine } from '@/widgets/items/CostLine';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { describeQueue, type QueueCard } from './describeQueue';
 import { curePreview, previewLines } from './previewLines';
 
@@ -21,7 +22,6 @@ const t = texts('ui-item');
 const buildingText = texts('ui-building');
 const bag = ItemStorage.instance;
 
-const SECOND_MS = 1000;
 const SPEED_UP_REPLIES = [
   NetConst.Building_speedUpBuilding_Reader,
   NetConst.Tech_speedUpTech_Reader,

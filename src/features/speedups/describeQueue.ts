@@ -1,6 +1,6 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { BARRACKS_POSITION, isUpgrading } from '@/game/speedups/queueTimes';
 import { SpeedupModel, type SpeedupQueue } from '@/game/speedups/SpeedupContext';
+import { FieldData } from '@/game/state/FieldData';
 import type { Tech } from '@/game/tech/Tech';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';

@@ -1,8 +1,10 @@
 import { FieldManager } from '@/game/fief/FieldManager';
-import { playerRecord } from '@/game/player/playerRecord';
+import { playerRecord } from '@/game/state/playerRecord';
 import { cureClock, offerCureAll, reportCure } from '@/game/troops/hospital';
 import { request } from '@/net';
 import type { InjurePlayerTroop } from '@/protocol';
+import { quotient } from '@/rules/numbers';
+import { SECOND_MS } from '@/rules/time';
 import { cureAllGold, cureGold } from '@/rules/troops/curing';
 import { Button, DialogConst, everySecond, openDialog } from '@/ui';
 import { CampProgress } from './CampProgress';
@@ -15,7 +17,7 @@ function cureAll(wounded: readonly InjurePlayerTroop[]) {
 }
 
 function cureSome({ troopId, count, mins, num }: InjurePlayerTroop) {
-  const time = mins / num;
+  const time = quotient(mins, num);
   const fix = (chosen: number) => {
     reportCure(`治疗士兵(${troopId})`, cureGold(troopId, chosen, playerRecord.value.level, time));
     request.troop_cureInjureTroops(FieldManager.instance.getLastId(), troopId, chosen, true);
@@ -31,11 +33,11 @@ export function CampCuring({ entry, wounded }: { entry: InjurePlayerTroop; wound
   return (
     <CampProgress
       troopId={troopId}
-      gain={Math.ceil(num / mins)}
-      copper={{ total: copper * count, perMinute: copper / mins }}
-      food={{ total: food * count, perMinute: food / mins }}
+      gain={Math.ceil(quotient(num, mins))}
+      copper={{ total: copper * count, perMinute: quotient(copper, mins) }}
+      food={{ total: food * count, perMinute: quotient(food, mins) }}
       seconds={60 * shorten(mins)}
-      secondsLeft={Math.max(nextTime - now, 0) / 1000}
+      secondsLeft={Math.max(nextTime - now, 0) / SECOND_MS}
     >
       <Button name="btn_b2" kind="lacquer" onClick={() => cureSome(entry)}>
         {'治  疗'}

@@ -6,6 +6,7 @@ import { secondsUntil } from '@/game/TimeManager';
 import { request } from '@/net';
 import { type BuildingBean, type ProduceBean, present, type TroopDataBean } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import { recruitSeconds } from '@/rules/troops/recruiting';
 import { Button, CountPicker, DialogCtrl, Empty, everySecond, Fact, Row, Spacer } from '@/ui';
 import { Amount } from './Amount';
@@ -72,7 +73,7 @@ function Training({ barracks, troop, batch }: CampTroop & { batch: ProduceBean }
       gain={1}
       copper={{ total: troop.copper * awaited, perMinute: troop.copper }}
       food={{ total: troop.food * awaited, perMinute: troop.food }}
-      seconds={(batch.mills * batch.number) / 1000}
+      seconds={(batch.mills * batch.number) / SECOND_MS}
       secondsLeft={Math.max(secondsUntil(batch.allFinishTime), 0)}
     >
       <Button name="btn_b2" kind="lacquer" onClick={cancel}>

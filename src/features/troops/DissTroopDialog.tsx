@@ -6,7 +6,7 @@ import { colored, markup } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { BaseDialog, Button, Column, CountPicker, Label, Plate, RichText, Row, Slot, Spacer, Tag, Window } from '@/ui';
 
-export interface Dismissal {
+interface Dismissal {
   readonly troopId: number;
   /** Hears how many are being dismissed in all, and how many of those are wounded. */
   readonly fun: (count: number, wounded: number) => void;

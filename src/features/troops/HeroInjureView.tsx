@@ -3,6 +3,7 @@ import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { AssetConst } from '@/platform/AssetConst';
 import { NetConst, OK_DEFAULT } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
 import { StringUtil, texts } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import {
@@ -30,7 +31,7 @@ const idleOf = (troopId: number) => FieldManager.instance.getPlayerTroopById(tro
 const woundedOf = (troopId: number) => FieldManager.instance.getInjureTroopById(troopId);
 const allOf = (troopId: number) =>
   FieldManager.instance.getHeroTroopById(troopId) + idleOf(troopId) + woundedOf(troopId);
-const totalOf = (countOf: (troopId: number) => number) => TROOP_IDS.reduce((sum, id) => sum + countOf(id), 0);
+const totalOf = (countOf: (troopId: number) => number) => sumBy(TROOP_IDS, countOf);
 
 function summary(): [icon: string, caption: string, figure: string][] {
   const people = Resources.instance.getResourcesBeanOFid(ResourceKeys.people);

@@ -31,7 +31,7 @@ import { TroopStand } from './TroopStand';
 /** The main quest that asks for a single troop. */
 const FIRST_RECRUIT_QUEST = 3;
 
-export interface RecruitData {
+interface RecruitData {
   readonly building: BuildingBean;
   readonly bean: { readonly troopDataBean: TroopDataBean };
 }
@@ -59,7 +59,7 @@ export class RecruitView extends BaseView<RecruitData> {
     const count = this.recruitCount.value;
     const unitSeconds = recruitSeconds(troop.time, recruitCuts(troop, buildingTypeOf(troop)));
     return (
-      <Window title={`${troop.name}训练`} size="large" row onClose={() => this.onClose()}>
+      <Window title={`${troop.name ?? ''}训练`} size="large" row onClose={() => this.onClose()}>
         <Plate width={520} glow>
           <TroopStand troopId={troop.id} />
           <Label align="center" style={{ textWrap: 'balance' }}>

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
-import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
+import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { askForWounded, CURE_REPLIES } from '@/game/troops/hospital';
 import { AssetConst } from '@/platform/AssetConst';

@@ -1,8 +1,8 @@
-import { FieldData } from '@/game/fief/FieldData';
-import { playerRecord } from '@/game/player/playerRecord';
 import { VipData } from '@/game/player/VipData';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
+import { FieldData } from '@/game/state/FieldData';
+import { playerRecord } from '@/game/state/playerRecord';
 import { TechManager } from '@/game/tech/TechManager';
 import { getBarracksMaxLevel, getBarracksRule } from '@/game/troops/barracks';
 import { CityUtil } from '@/game/world/CityUtil';

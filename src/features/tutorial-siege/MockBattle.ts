@@ -14,7 +14,7 @@ import type { Attack } from './script';
 const IN_PLACE_MS = 100_000;
 const GAIN_SPEED = 500;
 
-export type Board = Pick<SiegeBoard, 'showCells' | 'showMarch' | 'showResult' | 'showGain'>;
+type Board = Pick<SiegeBoard, 'showCells' | 'showMarch' | 'showResult' | 'showGain'>;
 
 /** The cells and marches of a siege that no server knows of, and in which every attack succeeds. */
 export class MockBattle {

@@ -1,5 +1,5 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { Player } from '@/game/player/Player';
+import { FieldData } from '@/game/state/FieldData';
 import {
   BattleStationBean,
   BattleTargetBean,

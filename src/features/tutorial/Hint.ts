@@ -10,7 +10,7 @@ export interface Hint extends GuideTarget {
 }
 
 /** Gets the moment's data. With nothing to point at, the go-to ends. */
-export type HintRule = (data: never) => Hint | undefined;
+type HintRule = (data: never) => Hint | undefined;
 
 /** By screen, then by moment. */
 export type HintTable = Readonly<Record<string, Readonly<Record<string, HintRule>>>>;

@@ -36,6 +36,12 @@ export class Overlay implements GuideOverlay {
     this.cueScope.after(ms, action);
   }
 
+  /** The screen is darkened, and there is nothing to tap: no hole is open, or its target has not appeared. */
+  get isShut(): boolean {
+    const cue = this.cue.value;
+    return cue?.kind === 'block' ? !cue.transparent : cue?.kind === 'pointer' && !cue.tracker.box;
+  }
+
   /** The action, made harmless once another cue has come. */
   unlessReplaced(action: () => void): () => void {
     const { cueScope } = this;

@@ -4,7 +4,7 @@ import type { ClickGuideBean } from '@/rules/guide/GuideBean';
 import { px, RichText, type StageRect } from '@/ui';
 import type { PointerCue } from './Cue';
 import css from './Pointer.module.css';
-import { BUBBLE, centreOf, holeCorners, placeArrow, placeBubble } from './pointerLayout';
+import { BUBBLE, holeCorners, placeArrow, placeBubble, placeFinger } from './pointerLayout';
 
 const placed = ({ x, y }: { x: number; y: number }) => ({ left: px(x), top: px(y) });
 
@@ -25,7 +25,7 @@ export function Arrow({ box, step }: { box: StageRect | undefined; step: ClickGu
 
 function Finger({ box }: { box: StageRect }) {
   return (
-    <div class={css.finger} style={placed(centreOf(box))}>
+    <div class={css.finger} style={placed(placeFinger(box))}>
       <svg viewBox="0 0 80 100" aria-hidden="true">
         <path
           d="M22 10a7 7 0 0 1 14 0v27a6.5 6.5 0 0 1 13 2 6 6 0 0 1 12 4 6 6 0 0 1 12 4v17q0 12-8 22H29L6 58q-4-9 4-10 5 0 12 10Z"

@@ -6,7 +6,7 @@ import { anchors, type StageRect } from '@/ui';
 
 const SIDES = ['x', 'y', 'width', 'height'] as const;
 
-export interface TrackingRules {
+interface TrackingRules {
   /** Asked each frame, with whether the target has been seen yet: should its list scroll to it? */
   readonly scrolls: (seen: boolean) => boolean;
   /** Gives the element the attribute `data-pointed`. */

@@ -7,7 +7,7 @@ import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { logIn, startTestGame } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { Scope } from '@/platform/Scope';
-import { GuideResponse, MainQuestBean, NetConst, QuestCountUpdate } from '@/protocol';
+import { GuideResponse, MainQuestBean, MainQuestResponse, NetConst, QuestCountUpdate } from '@/protocol';
 import { guide, screens } from '@/ui';
 import { nameFault } from './nameLord';
 import { Overlay } from './Overlay';
@@ -139,6 +139,45 @@ it('sends a refused number once more, and then offers to skip', () => {
   expect([sent(), tutorial.skippable.value]).toEqual([[4, 4], true]);
 });
 
+it('plays a chapter again when its order is refused, and offers to skip at the second refusal', () => {
+  const claimInVain = () => {
+    tapOn('MainView', 'fastmission');
+    confirm(13);
+    gameNet.emit(NetConst.Quest_awardMainQuest_Reader, MainQuestResponse.create({ ok: 0 }));
+    vi.advanceTimersByTime(1);
+    confirm(12);
+  };
+  enterAt(12);
+  claimInVain();
+  expect([sent(), showing(), tutorial.skippable.value]).toEqual([[13, 12], 'pointer', false]);
+  claimInVain();
+  expect([sent(), showing(), tutorial.skippable.value]).toEqual([[13, 12, 13, 12], 'pointer', true]);
+});
+
+it('offers to skip while there has long been nothing to tap', () => {
+  enterAt(12);
+  tapOn('MainView', 'fastmission');
+  vi.advanceTimersByTime(14_000);
+  expect(tutorial.skippable.value).toBe(false);
+  vi.advanceTimersByTime(1000);
+  expect(tutorial.skippable.value).toBe(true);
+  confirm(13);
+  expect([showing(), tutorial.skippable.value]).toEqual(['speech', false]);
+});
+
+it('asks for the saved number before going on, if the last one was never confirmed', () => {
+  const ask = vi.spyOn(request, 'user_getGuideNum');
+  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum: 12 }));
+  GuideManager.instance.user_setGuideNum(13);
+  tutorial.start();
+  guide.report('FiledMap', 'open');
+  vi.advanceTimersByTime(1);
+  expect([ask.mock.calls.length, showing()]).toEqual([1, 'block']);
+  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum: 13 }));
+  vi.advanceTimersByTime(1);
+  expect(showing()).toBe('speech');
+});
+
 it.each([
   ['ten taps from side to side', 'LRLRLRLRLR', true],
   ['taps elsewhere in between', 'LRLMMRRLRLRLR', true],
@@ -151,4 +190,14 @@ it.each([
     vi.advanceTimersByTime(side === '-' ? 1000 : 900);
   }
   expect(tutorial.skippable.value).toBe(made);
+});
+
+it('keeps its place in the tavern when the offer is renewed', () => {
+  enterAt(53);
+  readOn();
+  guide.report('HeroClassifyView', 'open');
+  guide.report('HeroIncludingView', 'open');
+  tapOn('HeroIncludingView', 'list', 0);
+  guide.report('HeroIncludingView', 'open');
+  expect(GuideManager.instance.GetGuideIndex()).toBe(4);
 });

@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { computed, effect, signal } from '@preact/signals';
 import { GuideManager } from '@/game/guide/GuideManager';
 import type { GuideTarget } from '@/game/guide/guideOverlay';
 import { gameNet, request } from '@/net';
@@ -19,6 +19,7 @@ import {
 import { type Chapters, type Hook, MAIN_QUEST, type Play } from './Chapter';
 import { FINALE } from './finale';
 import type { Overlay } from './Overlay';
+import { ORDER_REPLIES } from './orderReplies';
 import { PROLOGUE } from './prologue';
 import { isLastPlotWon, LAST_PLOT_CLAIM, RISING } from './rising';
 import { SkipGesture } from './SkipGesture';
@@ -27,6 +28,9 @@ import { SETTLING } from './settling';
 const manager = GuideManager.instance;
 
 const CHAPTERS: Chapters = { ...PROLOGUE, ...SETTLING, ...RISING, ...FINALE };
+
+/** A player who has had nothing to tap for so long is offered the way out. */
+const STALL_MS = 15_000;
 
 const MAPS: readonly string[] = [FixtureConst.FiledMap, FixtureConst.MainMap];
 
@@ -54,10 +58,17 @@ function closeOwnScreens() {
 /** Plays the chapters for as long as one main scene lasts. */
 export class Tutorial {
   /** The skip button is shown. */
-  readonly skippable = signal(false);
+  readonly skippable = computed(() => guide.running && (this.skipOffered.value || this.stalled.value));
 
+  private readonly skipOffered = signal(false);
+  private readonly stalled = signal(false);
   private readonly running: Scope;
+  private hasHome = false;
   private play: Play | undefined;
+  /** The chapter of the last pointed control that was used. By the time of its reply the next may have begun. */
+  private orderedIn: number | undefined;
+  /** The chapter that was last begun again. */
+  private retried: number | undefined;
   /** Of the number now on its way to the server. */
   private refusals = 0;
 
@@ -72,21 +83,65 @@ export class Tutorial {
     manager.isTempGuide = true;
     this.overlay.setActive(true);
     new SkipGesture(this.running, () => {
-      this.skippable.value = true;
+      this.skipOffered.value = true;
     });
+    this.watchForStall();
     this.running.add(guide.listen((screen, moment, data) => this.hear(screen, moment, data)));
     gameNet.on(NetConst.User_setGuideNum_Reader, (reply) => this.onSaved(reply), this);
+    gameNet.on(NetConst.User_getGuideNum_Reader, () => this.enter(), this);
+    for (const name of ORDER_REPLIES) gameNet.on(name, ({ ok }) => this.onOrderAnswered(ok), this);
     gameNet.on(eventType.updateMission, () => this.onQuestUpdate(), this);
     this.scope.add(() => gameNet.targetOff(this));
-    if (screens.isOpen(FixtureConst.FiledMap)) this.setGuideNum('reenter');
+    // A reconnect does not ask for the number, and the lost connection may have swallowed the last reply.
+    if (manager.isUnconfirmed) manager.user_getGuideNum();
+    this.hasHome = screens.isOpen(FixtureConst.FiledMap);
+    this.enter();
   }
 
   finish() {
     this.running.dispose();
     this.play = undefined;
-    this.skippable.value = false;
     manager.finish();
     closeOwnScreens();
+  }
+
+  private watchForStall() {
+    const isShut = computed(() => this.overlay.isShut);
+    const stall = () => {
+      this.stalled.value = true;
+    };
+    this.running.add(
+      effect(() => {
+        this.stalled.value = false;
+        return isShut.value ? this.running.after(STALL_MS, stall) : undefined;
+      }),
+    );
+  }
+
+  /** Takes up the saved chapter, once it is known and the home city is there. */
+  private enter() {
+    if (!guide.running) this.overlay.setActive(false);
+    else if (this.hasHome && !manager.isUnconfirmed) this.setGuideNum('reenter');
+  }
+
+  private onOrderAnswered(ok: number) {
+    // Not at once: the screen that gave the order must still be there to tell why it was refused.
+    if (ok !== OK_DEFAULT) this.running.after(0, () => this.retry());
+  }
+
+  /** A refused order has not happened, though its chapter has ended on it: that chapter is played again. */
+  private retry() {
+    const chapter = this.orderedIn;
+    if (chapter === undefined) return;
+    if (chapter === this.retried) this.skipOffered.value = true;
+    this.retried = chapter;
+    this.orderedIn = undefined;
+    this.play = undefined;
+    manager.isTempGuide = true;
+    screens.closeAll();
+    this.overlay.setActive(true);
+    if (manager.requested === chapter) this.enter();
+    else manager.user_setGuideNum(chapter);
   }
 
   /** Starts the chapter of the confirmed number, unless it is held or already in play. */
@@ -112,11 +167,11 @@ export class Tutorial {
       // A second attempt arrives after the screen's own request, whose outcome the chapter has then missed.
       const missedOutcome = this.refusals > 0 && !CHAPTERS[reply.guideNum]?.start;
       this.refusals = 0;
-      return this.setGuideNum(missedOutcome ? 'reenter' : 'start');
+      return this.setGuideNum(missedOutcome || !this.play ? 'reenter' : 'start');
     }
     toastRefusal(reply);
     if (++this.refusals === 1) request.user_setGuideNum(manager.requested);
-    else this.skippable.value = guide.running;
+    else this.skipOffered.value = true;
   }
 
   private onQuestUpdate() {
@@ -128,13 +183,17 @@ export class Tutorial {
 
   private hear(screen: string, moment: string, data: unknown): boolean {
     const { play } = this;
-    if (!play && screen === FixtureConst.FiledMap && moment === 'open') this.setGuideNum('reenter');
+    if (!this.hasHome && screen === FixtureConst.FiledMap && moment === 'open') {
+      this.hasHome = true;
+      this.enter();
+    }
     if (!play?.pointed || !isTap(moment, data)) return this.runHook(screen, moment, data);
 
     const tap = asPointed(screen, data, play.pointed);
     // The corners of a hole over a map lie on the neighbours of the pointed place.
     if (!tap) return MAPS.includes(screen);
     play.pointed = undefined;
+    this.orderedIn = play.chapter;
     this.overlay.setClose();
     return this.runHook(screen, moment, tap);
   }

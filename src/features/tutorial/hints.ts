@@ -1,7 +1,7 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { GuideManager } from '@/game/guide/GuideManager';
 import type { HomePlace } from '@/game/home/homeMap';
 import { ItemStorage } from '@/game/items/ItemStorage';
+import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import type { TroopDataBean } from '@/protocol';
 import type { ItemType } from '@/rules/items/ItemType';
@@ -43,7 +43,7 @@ const HERO_CONTROLS: Readonly<Record<number, Hint>> = {
   1: onward('HeroInfoNewView/btn_use_exp_book'),
   2: last('HeroInfoNewView/btn_addpoint'),
   3: fromAbove(onward('HeroInfoNewView/btn_heroWine')),
-  4: fromAbove(onward('HeroInfoNewView/btn_legatus')),
+  4: fromAbove(last('HeroInfoNewView/btn_legatus')),
 };
 
 /** By the smithy's tab. */

@@ -1,9 +1,10 @@
-import { PractiseManager } from '@/game/campaign/PractiseManager';
+import { openLadder } from '@/game/campaign/openLadder';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { Tech } from '@/game/tech/Tech';
 import { TechConstants } from '@/protocol';
-import { openView, PanelConst, screens } from '@/ui';
+import { Plot, Portal } from '@/rules/buildings/places';
+import { PanelConst, screens } from '@/ui';
 import {
   both,
   explain,
@@ -21,7 +22,7 @@ import {
   visit,
   when,
 } from './actions';
-import { type Action, type Chapters, on, onClose, onOpen, onTap } from './Chapter';
+import { type Action, atStep, type Chapters, on, onClose, onOpen, onTap } from './Chapter';
 import {
   appointing,
   attacking,
@@ -29,14 +30,13 @@ import {
   claiming,
   constructing,
   onQuestTap,
-  Plot,
   pointAtQuest,
   pointAtResult,
   upgrading,
   watching,
 } from './templates';
 
-const PRISON = portal(5);
+const PRISON = portal(Portal.prison);
 const ACADEMY = plot(Plot.academy);
 const ARCHERS = 5;
 const CAVALRY = 2;
@@ -53,10 +53,6 @@ const nextLockedPlot: Place = (map) => map.slots.find(({ bean }) => PlotUnlockMa
 const isCastIron = (row: unknown) => row instanceof Tech && row.bean.type === TechConstants.CASTIRON_TECH_TYPE;
 const pointAtConfirm = (step: number) => onOpen('ConfirmDialog', point(step, 'ConfirmDialog/btn_sure'));
 const onConfirm = (act: Action) => onTap('ConfirmDialog/btn_sure', act);
-
-function openLadder() {
-  openView(PanelConst.PractiseDefenceView, { gid: PractiseManager.instance.getPlayerBean().maxExerId });
-}
 
 const askDoctor = say(4, heroSays(5, say([6, 7], point(8, 'GodView/btn_cureInjureAllTroops'))));
 const meetPersuader = glance(10, 'HeroCapitulateView/right_look', point(11, 'HeroCapitulateView/btn_induce'));
@@ -152,7 +148,8 @@ export const RISING: Chapters = {
     start: say(0, point(1, 'MainView/btn_hero')),
     hooks: [
       onOpen('HeroClassifyView', point(2, 'HeroClassifyView/btn_recruit')),
-      onOpen('HeroIncludingView', point(3, 'HeroIncludingView/list', 0)),
+      // The tavern opens again whenever its offer is renewed.
+      atStep(2, onOpen('HeroIncludingView', point(3, 'HeroIncludingView/list', 0))),
       onTap('HeroIncludingView/list', point(4, 'HeroIncludingView/btn_include')),
       pointAtConfirm(5),
       onConfirm(hold),

@@ -1,4 +1,5 @@
 import { HeroBean } from '@/protocol';
+import { Plot, Portal } from '@/rules/buildings/places';
 import {
   both,
   explain,
@@ -23,13 +24,12 @@ import {
   constructing,
   goldUnasked,
   onQuestTap,
-  Plot,
   pointAtQuest,
   recruiting,
   watching,
 } from './templates';
 
-const SMITHY = portal(3);
+const SMITHY = portal(Portal.smithy);
 const BARRACKS = plot(Plot.barracks);
 const INFANTRY = 1;
 const VETERAN_LEVEL = 20;

@@ -1,6 +1,7 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { GuideData } from '@/game/guide/GuideData';
+import { FieldData } from '@/game/state/FieldData';
 import { BuildingBean, BuildingConstants, PlayerTroop } from '@/protocol';
+import { Plot } from '@/rules/buildings/places';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { closeDialog, closeView, DialogConst, PanelConst } from '@/ui';
 import { explain, hold, next, plot, point, resume, say, visit } from './actions';
@@ -9,8 +10,6 @@ import { type Action, atStep, type Chapter, consuming, type Hook, on, onClose, o
 const QUEST_BUTTON = 'MainView/fastmission';
 /** The step of the table of bare pointers that ends a battle. */
 const RESULT_POINTER = 4;
-
-export const Plot = { hall: 0, academy: -1, barracks: -2, hospital: -4 } as const;
 
 export const pointAtQuest = (step: number) => point(step, QUEST_BUTTON);
 export const onQuestTap = (act: Action) => onTap(QUEST_BUTTON, act);

@@ -6,13 +6,13 @@ import css from './wheel.module.css';
 
 const SLOT_DEGREES = 360 / SLOTS;
 
-/** The disc turns so that the framed slot is always the one under the pointer. The hub is the button. */
+/** The disc turns so that the framed slot comes to rest under the pointer. The hub is the button. */
 export function Wheel({ wheel, face, onTurn }: { wheel: WheelState; face: string; onTurn: () => void }) {
-  const { slots, ms } = wheel.travel.value;
+  const { slots, turned, ms } = wheel.travel.value;
   const phase = wheel.phase.value;
   return (
     <div class={css.wheel} data-phase={phase}>
-      <div class={css.disc} style={{ rotate: `${-slots * SLOT_DEGREES}deg`, transitionDuration: `${ms}ms` }}>
+      <div class={css.disc} style={{ rotate: `${-turned * SLOT_DEGREES}deg`, transitionDuration: `${ms}ms` }}>
         <Picture path={`activities/wheel-${face}`} class={css.layer} />
         {wheel.prizes.map((prize, slot) => (
           <div

@@ -7,7 +7,7 @@ import { request } from '@/net';
 import { NetConst, type RouletteResponse } from '@/protocol';
 import { markup, texts } from '@/rules/text';
 import { BaseView, Button, Column, Fact, Heading, Label, Plate, RichText, Row, Tabs, Window } from '@/ui';
-import { ItemCell } from '@/widgets/ItemCell';
+import { ItemCell } from '@/widgets/items/ItemCell';
 import { Wheel } from './Wheel';
 import { WheelState } from './WheelState';
 import css from './wheel.module.css';

@@ -2,7 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startTestGame } from '@/game/testing';
 import { Scope } from '@/platform/Scope';
 import { PlayerItem, RouletteItemBean } from '@/protocol';
-import { BLINKS_MS, planSpin } from './spin';
+import { BLINKS_MS, planSpin, SLOTS } from './spin';
 import { WheelState } from './WheelState';
 
 beforeAll(() => startTestGame());
@@ -14,6 +14,7 @@ const slots = (...ids: string[]) =>
 test.each([
   [1, 41, 7550],
   [20, 60, 10_400],
+  [2 ** 31 - 1, 60, 10_400],
 ])('the way to position %i takes %i moves and %i ms', (position, count, ms) => {
   const { moves, stopsAt } = planSpin(position);
   expect([moves.length, stopsAt + BLINKS_MS]).toEqual([count, ms]);
@@ -30,4 +31,19 @@ test('a spin names the prize that it stopped on; slots that came meanwhile show 
   vi.runAllTimers();
   expect(done).toHaveBeenCalledExactlyOnceWith('战鼓');
   expect([wheel.pointed?.name, wheel.turnsLeft, wheel.phase.value]).toEqual(['乌木', 2, 'resting']);
+});
+
+test.each([2, 10, 11, 20])('after a stop at position %i the disc goes on evenly to the next prize', (first) => {
+  vi.useFakeTimers();
+  const wheel = new WheelState();
+  wheel.spin(first, new Scope(), vi.fn());
+  vi.runAllTimers();
+  const turns: number[] = [];
+  wheel.travel.subscribe(({ turned }) => turns.push(turned));
+  wheel.spin(7, new Scope(), vi.fn());
+  vi.runAllTimers();
+  const strides = turns.slice(1).map((turned, move) => turned - (turns[move] ?? 0));
+  expect(Math.min(...strides)).toBe(0);
+  expect(Math.max(...strides)).toBeLessThan(1.3);
+  expect(wheel.travel.value.turned % SLOTS).toBe(6);
 });

@@ -10,8 +10,8 @@ type Phase = 'resting' | 'turning' | 'blinking' | 'stopped';
 /** One wheel: what the server has said of it, and how it stands. News that comes during a spin waits for its end. */
 export class WheelState {
   readonly phase = signal<Phase>('resting');
-  /** How many slots have passed the pointer, and how long the latest takes. */
-  readonly travel = signal({ slots: 0, ms: 0 });
+  /** How far the frame has run and the disc has turned, both in slots, and how long the latest move takes. */
+  readonly travel = signal({ slots: 0, turned: 0, ms: 0 });
   private readonly info = signal(RouletteResponse.create({}));
   private waiting: Partial<RouletteResponse> | undefined;
 
@@ -35,7 +35,7 @@ export class WheelState {
     return this.phase.value === 'turning' || this.phase.value === 'blinking';
   }
 
-  /** The prize under the pointer. */
+  /** The prize in the frame. */
   get pointed() {
     return this.prizes[this.travel.value.slots % SLOTS];
   }
@@ -56,11 +56,14 @@ export class WheelState {
   /** Uses up a turn and runs to the prize at a position from 1. */
   spin(position: number, scope: Scope, done: (prizeName: string | undefined) => void) {
     const { moves, stopsAt } = planSpin(position);
-    const start = Math.ceil(this.travel.value.slots / SLOTS) * SLOTS;
+    const rest = this.travel.value.slots;
+    const start = Math.round(rest / SLOTS) * SLOTS;
     this.change({ usedCount: this.rules.usedCount + 1 });
     this.phase.value = 'turning';
     for (const { step, at, pause } of moves) {
-      scope.after(at, () => (this.travel.value = { slots: start + step, ms: pause }));
+      // The frame jumps to the first slot; the disc cannot, and makes up the difference along the way.
+      const gap = (rest - start) * (1 - step / (moves.length - 1));
+      scope.after(at, () => (this.travel.value = { slots: start + step, turned: start + step + gap, ms: pause }));
     }
     scope.after(stopsAt, () => (this.phase.value = 'blinking'));
     scope.after(stopsAt + BLINKS_MS, () => {

@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/numbers';
+
 export const SLOTS = 20;
 
 const CIRCUITS = 2;
@@ -18,7 +20,7 @@ export interface Move {
 
 /** The way to the prize at a position from 1: twice round and on to it, slowing at the end. */
 export function planSpin(position: number): { moves: Move[]; stopsAt: number } {
-  const count = CIRCUITS * SLOTS + position;
+  const count = CIRCUITS * SLOTS + clamp(position, 0, SLOTS);
   let stopsAt = 0;
   const moves = Array.from({ length: count }, (_, step) => {
     const move = { step, at: stopsAt, pause: step < count - SLOW_MOVES ? FAST_MS : SLOW_MS };

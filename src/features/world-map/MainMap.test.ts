@@ -100,10 +100,13 @@ describe('the hidden map', () => {
     expect([answer({ battlePoints }), answer({ ok: 2 }), answer({})]).toEqual([true, true, false]);
   });
 
-  it('asks for the land in view again after a refused raid, which has replaced it by that of its target', () => {
+  it.each([
+    ['raid', NetConst.Battle_attackFief_Reader],
+    ['revenge', NetConst.Battle_revengeFief_Reader],
+  ])('asks for the land in view again after a refused %s, which has replaced it', (_, reply) => {
     const asked = vi.mocked(request.map_getMapData).mockClear();
     map.open(HERE);
-    gameNet.emit(NetConst.Battle_attackFief_Reader, CommonResponse.create({ ok: 2 }));
+    gameNet.emit(reply, CommonResponse.create({ ok: 2 }));
     expect(asked.mock.calls.map(([, x, y]) => ({ x, y }))).toEqual([HERE, HERE]);
   });
 

@@ -1,8 +1,8 @@
 import { effect, signal } from '@preact/signals';
 import { Container } from 'pixi.js';
-import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
+import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { MapWindow } from '@/game/world/MapWindow';
 import { viewedCell, type WorldMap, worldMap } from '@/game/world/worldMap';
@@ -63,7 +63,9 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     this.on(NetConst.Map_getMapData_Reader, (reply) => this.onMapGetMapDataRes(reply));
     this.on(NetConst.MarchUpdate, ({ march }) => march && this.getMapData());
     // A raid asks for the land around its far-off target. Without a march push, nothing would bring this view's back.
-    this.on(NetConst.Battle_attackFief_Reader, ({ ok }) => ok !== OK_DEFAULT && this.getMapData());
+    for (const raid of [NetConst.Battle_attackFief_Reader, NetConst.Battle_revengeFief_Reader]) {
+      this.on(raid, ({ ok }) => ok !== OK_DEFAULT && this.getMapData());
+    }
     this.on(NetConst.FiledInfoUpdate, ({ filedBean }) => filedBean && MapWindow.setFiledBean(filedBean));
     this.on(NetConst.FiledBattleResultUpdate, (push) => this.onFiledBattleResultUpdate(push));
     this.on(NetConst.Battle_viewMapPointDefends_Reader, (reply) => {

@@ -4,6 +4,7 @@ import { viewedCell, worldMap } from '@/game/world/worldMap';
 import { distance, type Point } from '@/platform/canvas/geometry';
 import { TAP_RADIUS } from '@/platform/canvas/MapGestures';
 import { stageSize, toStage } from '@/platform/stage';
+import { clamp } from '@/rules/numbers';
 import { TinyMap } from '@/rules/world/TinyMap';
 import { BaseView, Column, IconButton, Label } from '@/ui';
 import { MiniMapPicture } from '@/widgets/map/MiniMapPicture';
@@ -60,7 +61,7 @@ export class MapMiniView extends BaseView {
 
   private scrollTo(scrolled: number) {
     const spare = MAP_HEIGHT - stageSize.value.height;
-    this.scrolled.value = spare < 0 ? spare / 2 : Math.min(Math.max(scrolled, 0), spare);
+    this.scrolled.value = spare < 0 ? spare / 2 : clamp(scrolled, 0, spare);
   }
 
   private press({ currentTarget, pointerId, clientX, clientY }: Touch) {

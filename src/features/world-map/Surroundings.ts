@@ -1,5 +1,5 @@
 import { computed, signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { assets } from '@/platform/assets';
 import type { Camera } from '@/platform/canvas/Camera';
 import type { FiefInfoBean } from '@/protocol';

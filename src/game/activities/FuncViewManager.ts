@@ -2,12 +2,10 @@ import { signal } from '@preact/signals';
 import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
 import { gameNet, request } from '@/net';
 import { FunctionConstants, type NamedHeroTipBean, NetConst, present, type RouletteResponse } from '@/protocol';
-import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
+import { DialogCtrl, ignoreRefusal, openView, PanelConst, replyHandler } from '@/ui';
 
 export const WheelPage = { free: 0, gold: 1 } as const;
 export type WheelPage = (typeof WheelPage)[keyof typeof WheelPage];
-
-const silently = () => {};
 
 /** The activities and the wheels: opens their screens on the server's replies, at the page that was asked for. */
 export class FuncViewManager {
@@ -36,12 +34,12 @@ export class FuncViewManager {
     );
     gameNet.on(
       NetConst.Roulette_getRouletteItems_Reader,
-      replyHandler((wheel) => openView(PanelConst.WheelMainView, wheel), silently),
+      replyHandler((wheel) => openView(PanelConst.WheelMainView, wheel), ignoreRefusal),
       this,
     );
     gameNet.on(
       NetConst.Roulette_getRouletteFreeItems_Reader,
-      replyHandler((wheel) => (this.freeRouletteResponse = wheel), silently),
+      replyHandler((wheel) => (this.freeRouletteResponse = wheel), ignoreRefusal),
       this,
     );
   }

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
 import { gameNet } from '@/net';
-import { eventType, NetConst, PlayerExerBean, type PlayerExerUpdate } from '@/protocol';
+import { NetConst, PlayerExerBean, type PlayerExerUpdate } from '@/protocol';
 
 /** The player's progress on the exercise ladder. */
 export class PractiseManager {
@@ -24,6 +24,5 @@ export class PractiseManager {
   private takeProgress({ playerExer }: PlayerExerUpdate) {
     if (!playerExer) return;
     this.bean.value = playerExer;
-    gameNet.emit(eventType.FunctionalUpdate);
   }
 }

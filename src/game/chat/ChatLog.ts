@@ -1,11 +1,12 @@
 import { signal } from '@preact/signals';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import type { ChatMsgEvent, SystemMsgEvent } from '@/protocol';
+import { DAY_MS } from '@/rules/time';
 
 /** A player's message or a system line; only the former has a sender and a time. */
 export type ChatEntry = Pick<SystemMsgEvent, 'channel' | 'msg'> & Partial<ChatMsgEvent & SystemMsgEvent>;
 
-const KEPT_MS = 168 * 3_600_000;
+const KEPT_MS = 7 * DAY_MS;
 
 const isEntry = (saved: Partial<Record<keyof ChatEntry, unknown>> | null) =>
   typeof saved?.channel === 'number' && (saved.msg === undefined || typeof saved.msg === 'string');

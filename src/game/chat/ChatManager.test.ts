@@ -3,10 +3,10 @@ import { logIn, startTestGame } from '@/game/testing';
 import { gameNet } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import { ChatConstant, ChatMsgEvent, FriendRelationBean, LocalStorageName, NetConst, PlayerInfoBean } from '@/protocol';
+import { HOUR_MS } from '@/rules/time';
 import { ChatManager } from './ChatManager';
 
 const { CHAT_WORLD, CHAT_PRIVATE } = ChatConstant;
-const HOUR_MS = 3_600_000;
 const chat = ChatManager.instance;
 
 function say(msg: string, values: Partial<ChatMsgEvent> = {}) {

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
-import { applyChange } from '@/game/applyChange';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
+import { applyChange } from '@/game/state/applyChange';
 import { gameNet } from '@/net';
 import {
   type EquipBaseRuleBean,
@@ -10,9 +10,9 @@ import {
   type PlayerEquipBean,
   present,
 } from '@/protocol';
-import type { EquipType } from '@/rules/equipment/EquipType';
 import { EquipTypeManager } from '@/rules/equipment/EquipTypeManager';
 import { sortFromEnd } from '@/rules/exchangeSort';
+import type { EquipType } from '@/rules/tables/EquipType';
 
 const isWorn = (piece: PlayerEquipBean) => piece.heroId > 0;
 const isIdle = (piece: PlayerEquipBean) => !isWorn(piece);

@@ -1,7 +1,7 @@
 import { type HeroBean, HeroSkillBean } from '@/protocol';
-import { integer } from '@/rules/cells';
 import type { Attribute } from '@/rules/heroes/attributes';
 import type { HeroRow } from '@/rules/heroes/herodata';
+import { integer } from '@/rules/tables/cells';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 
 /** A famous hero as he would join. The fields are those of a hero's record, so that the same widgets show both. */

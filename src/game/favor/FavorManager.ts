@@ -1,7 +1,7 @@
 import { gameNet } from '@/net';
 import { type FavorFilterBean, type HeroFavorResponse, NetConst } from '@/protocol';
 import { ATTRIBUTES } from '@/rules/heroes/attributes';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { openView, PanelConst, replyHandler } from '@/ui';
 import { type FavorHeroBean, favorHeroFrom } from './FavorHeroBean';
 

@@ -1,6 +1,7 @@
-import { applyChange } from '@/game/applyChange';
 import { mayAnnounce } from '@/game/mayAnnounce';
 import { onOtherPlayer } from '@/game/snapshot';
+import { applyChange } from '@/game/state/applyChange';
+import { FieldData, fiefIdOf } from '@/game/state/FieldData';
 import { gameNet } from '@/net';
 import {
   GeneralConstants,
@@ -14,7 +15,6 @@ import {
 } from '@/protocol';
 import { texts } from '@/rules/text';
 import { DialogConst, DialogCtrl, guide, MainConst, openDialog, replyHandler } from '@/ui';
-import { FieldData, fiefIdOf } from './FieldData';
 
 const t = texts('ui-hero');
 

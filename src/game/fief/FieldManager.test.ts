@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
+import { FieldData } from '@/game/state/FieldData';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { SoundUntils } from '@/platform/SoundUntils';
@@ -21,7 +22,6 @@ import {
   ProduceInfoUpdate,
 } from '@/protocol';
 import { currentScene, guide, MainConst, screens } from '@/ui';
-import { FieldData } from './FieldData';
 import { FieldManager } from './FieldManager';
 
 const [ADD, UPDATE, REMOVE] = [1, 2, 3];

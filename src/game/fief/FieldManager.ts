@@ -1,14 +1,13 @@
 import { batch, signal } from '@preact/signals';
-import { applyChange } from '@/game/applyChange';
-import { HeroUtil } from '@/game/heroes/HeroUtil';
-import { playerRecord } from '@/game/player/playerRecord';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
+import { applyChange } from '@/game/state/applyChange';
+import { FieldData, fiefIdOf } from '@/game/state/FieldData';
+import { playerRecord } from '@/game/state/playerRecord';
 import { serverNow } from '@/game/TimeManager';
 import { CityUtil } from '@/game/world/CityUtil';
 import { gameNet, request } from '@/net';
 import {
   CityConstants,
-  eventType,
   FiefDataBean,
   type FiefDataUpdate,
   GeneralConstants,
@@ -23,14 +22,15 @@ import {
   type ProduceInfoBean,
   present,
 } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
+import { HOUR_MS } from '@/rules/time';
 import { FiefHeroes } from './FiefHeroes';
-import { FieldData, fiefIdOf } from './FieldData';
 import { followFiefPushes } from './followFiefPushes';
 import { hourlyCureCopper, hourlyFood } from './upkeep';
 
 const STRENGTH_TO_FIGHT = 5;
 const STRENGTH_REGAINED = 10;
-const STRENGTH_INTERVAL_MS = 3_600_000;
+const STRENGTH_INTERVAL_MS = HOUR_MS;
 const MAX_SKILL_LEVEL = 10;
 
 /** The player's fiefs with their buildings, heroes, troops and queues. */
@@ -114,12 +114,6 @@ export class FieldManager {
     return this.data.heros.some(({ remainPoint }) => remainPoint > 0);
   }
 
-  getAllBattleValue(): number {
-    return this.getFields()
-      .flatMap((fief) => present(fief.heros))
-      .reduce((sum, hero) => sum + HeroUtil.getHeroBattleValue(hero), 0);
-  }
-
   fiefCanBattle(needStrength: boolean): boolean {
     return this.data.heros.some(
       ({ status, strength }) =>
@@ -163,7 +157,7 @@ export class FieldManager {
 
   /** The troops of one type that heroes lead. */
   getHeroTroopById(troopId: number): number {
-    return this.data.heros.reduce((sum, hero) => sum + (hero.troopId === troopId ? hero.currTroop : 0), 0);
+    return sumBy(this.data.heros, (hero) => (hero.troopId === troopId ? hero.currTroop : 0));
   }
 
   /** The idle troops of one type. */
@@ -242,7 +236,6 @@ export class FieldManager {
       this.data.fields.value = applyChange(this.getFields(), updateType, fiefData, fiefIdOf);
       if (updateType === GeneralConstants.REMOVE_CHANGE_TYPE) this.data.lastId.value = this.firstId;
     });
-    gameNet.emit(eventType.updateFief);
   }
 
   private takeTroopsRules({ playerTroops }: PlayerTroopsRuleResponse) {

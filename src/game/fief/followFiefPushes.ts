@@ -1,17 +1,16 @@
 import { mayAnnounce } from '@/game/mayAnnounce';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet, request } from '@/net';
 import { SoundUntils } from '@/platform/SoundUntils';
 import {
   type BuildingBean,
   BuildingConstants,
   type BuildingUpdate,
-  eventType,
   NetConst,
   type ProduceInfoUpdate,
   present,
 } from '@/protocol';
 import { DialogConst, openDialog } from '@/ui';
-import { FieldData } from './FieldData';
 
 const fiefs = FieldData.instance;
 
@@ -50,7 +49,6 @@ function finishWork(before: BuildingBean, building: BuildingBean) {
     SoundUntils.playSound('building_complete');
     if (mayAnnounce()) openDialog(DialogConst.BuildSuccessDialog, building);
   }
-  if (building.type === BuildingConstants.HALL_BUILDING_TYPE) gameNet.emit(eventType.FunctionalUpdate);
 }
 
 function changeProduction({ fiefId, produceInfo }: ProduceInfoUpdate) {

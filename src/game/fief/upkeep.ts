@@ -1,8 +1,7 @@
 import { type FiefDataBean, type InjurePlayerTroop, type PlayerTroopRule, present } from '@/protocol';
+import { quotient } from '@/rules/numbers';
 
 const MINUTES_PER_HOUR = 60;
-
-const quotient = (dividend: number, divisor: number) => (divisor === 0 ? 0 : dividend / divisor);
 
 /** What a fief's idle, wounded and led troops eat in an hour. */
 export function hourlyFood(fief: FiefDataBean, ruleOf: (troopId: number) => PlayerTroopRule | undefined): number {

@@ -43,3 +43,11 @@ it('tells the tutorial of a placement once, when the new formations have arrived
   receive();
   expect(heard).toHaveBeenCalledExactlyOnceWith('FormationManager', 'placed', undefined);
 });
+
+it('asks for the formations again once a slot is emptied, with no board open', () => {
+  const ask = vi.spyOn(request, 'hero_getDeCommInfo').mockReturnValue().mockClear();
+  gameNet.emit(NetConst.Hero_unDeCommission_Reader, CommonResponse.create({ ok: 0 }));
+  expect(ask).not.toHaveBeenCalled();
+  gameNet.emit(NetConst.Hero_unDeCommission_Reader, CommonResponse.create({}));
+  expect(ask).toHaveBeenCalledOnce();
+});

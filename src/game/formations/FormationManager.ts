@@ -37,6 +37,8 @@ export class FormationManager {
     });
     gameNet.on(NetConst.Hero_getDeCommInfo_Reader, (reply) => this.takeFormations(reply), this);
     gameNet.on(NetConst.Hero_deCommission_Reader, (reply) => this.onPlaced(reply), this);
+    // Heard here because the board may have closed by the time of the reply.
+    gameNet.on(NetConst.Hero_unDeCommission_Reader, (reply) => this.onRearranged(reply), this);
   }
 
   getDeHeroList(): DeHeroListBean[] {
@@ -96,9 +98,13 @@ export class FormationManager {
     guide.report('FormationManager', 'placed');
   }
 
-  private onPlaced({ ok, errorMsg }: CommonResponse) {
-    if (ok !== OK_DEFAULT) return DialogCtrl.instance.showMsg(errorMsg);
-    if (guide.running) this.placedInTutorial = true;
-    request.hero_getDeCommInfo();
+  private onPlaced(reply: CommonResponse) {
+    if (reply.ok === OK_DEFAULT && guide.running) this.placedInTutorial = true;
+    this.onRearranged(reply);
+  }
+
+  private onRearranged({ ok, errorMsg }: CommonResponse) {
+    if (ok === OK_DEFAULT) request.hero_getDeCommInfo();
+    else DialogCtrl.instance.showMsg(errorMsg);
   }
 }

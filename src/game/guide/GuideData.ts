@@ -1,10 +1,10 @@
 import type { GuideStep } from '@/rules/guide/GuideBean';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 
 type Chapters = GuideStep[][];
 
-declare module '@/rules/JsonLoad' {
+declare module '@/rules/tables/JsonLoad' {
   interface JsonTables {
     /** The tutorial's script. */
     guide: Chapters;

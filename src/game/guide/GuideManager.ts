@@ -42,7 +42,7 @@ export class GuideManager {
 
   init() {
     onOtherPlayer(this, () => this.reset());
-    gameNet.on(NetConst.User_getGuideNum_Reader, (reply) => this.takeGuideNum(reply, true), this);
+    gameNet.on(NetConst.User_getGuideNum_Reader, (reply) => this.takeSavedNum(reply), this);
     gameNet.on(NetConst.User_setGuideNum_Reader, (reply) => this.takeGuideNum(reply, this.isguid), this);
   }
 
@@ -65,6 +65,11 @@ export class GuideManager {
   /** The chapter that the server last confirmed. */
   GetGuideNum(): number {
     return this.guidenum.value;
+  }
+
+  /** The number last sent has not come back, so the server may hold either. */
+  get isUnconfirmed(): boolean {
+    return this.requested !== this.GetGuideNum();
   }
 
   /** The step within the chapter, which the server never learns. */
@@ -117,6 +122,11 @@ export class GuideManager {
     gameNet.emit(eventType.listIsGuide);
     gameNet.emit(eventType.setFastMissionArrow);
     this.setGuideDialogActive(false);
+  }
+
+  private takeSavedNum(reply: GuideResponse) {
+    this.takeGuideNum(reply, true);
+    this.requested = this.GetGuideNum();
   }
 
   private takeGuideNum({ ok, guideNum }: GuideResponse, runsUnlessFinished: boolean) {

@@ -1,5 +1,5 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { Player } from '@/game/player/Player';
+import { FieldData } from '@/game/state/FieldData';
 import type { GuideStep } from '@/rules/guide/GuideBean';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { fillMarkup, type Markup } from '@/rules/text';
@@ -29,7 +29,7 @@ export function sayStep(index: number, next: () => void, chapter?: number) {
   else if (step?.guideType === GuideConstants.scroll) guideOverlay.current?.OpenScroll(stepText(step), step, next);
 }
 
-export interface PointOptions {
+interface PointOptions {
   /** The current one when absent. */
   readonly chapter?: number;
   /** The hole has the shape of a map cell. */

@@ -1,3 +1,4 @@
+import { distance } from '@/platform/canvas/geometry';
 import { toStage } from '@/platform/stage';
 import type { StageRect } from '@/ui';
 
@@ -17,7 +18,7 @@ export function watchHint(box: StageRect, leave: () => void): () => void {
   const move = (event: PointerEvent) => {
     if (!start || event.buttons === 0) return;
     const { x, y } = toStage(event.clientX, event.clientY);
-    if (Math.hypot(x - start.x, y - start.y) >= DRAG_DISTANCE) leave();
+    if (distance({ x, y }, start) >= DRAG_DISTANCE) leave();
   };
 
   document.addEventListener('pointerdown', press, true);

@@ -1,6 +1,6 @@
-import { FieldData } from '@/game/fief/FieldData';
-import { playerRecord } from '@/game/player/playerRecord';
 import { VipData } from '@/game/player/VipData';
+import { FieldData } from '@/game/state/FieldData';
+import { playerRecord } from '@/game/state/playerRecord';
 import { type HeroBean, HeroConstants, present } from '@/protocol';
 import { texts } from '@/rules/text';
 

@@ -3,9 +3,13 @@ import {
   type HeroBean,
   type HeroRebirthDataBean,
   present,
-  type UpgradeExpendHeroBean,
+  UpgradeExpendHeroBean,
   type UpgradeRuleBean,
 } from '@/protocol';
+import { clamp, sumBy } from '@/rules/numbers';
+
+/** The screen draws a place for each hero to be given up, so their number must have a bound. */
+const MOST_SACRIFICES = 100;
 
 /** The server's rules for honing and for rebirth. */
 export class HeroUpgradeDataManager {
@@ -20,7 +24,9 @@ export class HeroUpgradeDataManager {
 
   init() {
     onSnapshot(this, (snapshot) => {
-      this.costs = present(snapshot.upgradeExpendHeroBeans);
+      this.costs = present(snapshot.upgradeExpendHeroBeans).map((cost) =>
+        UpgradeExpendHeroBean.create({ ...cost, heroCount: clamp(cost.heroCount, 0, MOST_SACRIFICES) }),
+      );
       this.rules = present(snapshot.upgradeRuleBeans);
       this.rebirths = present(snapshot.rebirthDatas);
       this.description = snapshot.upgradeSegmentDesc ?? '';
@@ -44,7 +50,7 @@ export class HeroUpgradeDataManager {
   }
 
   getUpgradeNeedHeroCount(hero: HeroBean): number {
-    return this.getUpgradeDatas(hero).reduce((sum, { heroCount }) => sum + heroCount, 0);
+    return sumBy(this.getUpgradeDatas(hero), ({ heroCount }) => heroCount);
   }
 
   /** What one hone adds to every attribute. */

@@ -1,5 +1,5 @@
 import { EquipManager } from '@/game/equipment/EquipManager';
-import { playerRecord } from '@/game/player/playerRecord';
+import { playerRecord } from '@/game/state/playerRecord';
 import { TechManager } from '@/game/tech/TechManager';
 import type { HeroBean } from '@/protocol';
 import { HeroUtil as formulas, type HeroBonuses, type WornPieces } from '@/rules/heroes/HeroUtil';

@@ -1,7 +1,8 @@
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil, serverNow } from '@/game/TimeManager';
 import { gameNet } from '@/net';
 import { type HeroBean, HeroConstants, type HireHerosResponse, NetConst, OK_DEFAULT, present } from '@/protocol';
+import { SECOND_MS } from '@/rules/time';
 
 const IN_CAPTIVITY: readonly number[] = [HeroConstants.HERO_STATUS_MY_CAPTIVE, HeroConstants.HERO_STATUS_CAPTIVE];
 
@@ -34,6 +35,6 @@ export class HeroViewManager {
   private take({ ok, heros, seconds }: HireHerosResponse) {
     if (ok !== OK_DEFAULT) return;
     this.heros = present(heros);
-    this.refreshAt = serverNow() + seconds * 1000;
+    this.refreshAt = serverNow() + seconds * SECOND_MS;
   }
 }

@@ -11,8 +11,10 @@ import {
   PlayerSkillBean,
   PlayerSkillUpdate,
   SkillBean,
+  UpgradeExpendHeroBean,
 } from '@/protocol';
 import { HeroInfo } from './HeroInfo';
+import { HeroUpgradeDataManager } from './HeroUpgradeDataManager';
 import { PlayerSkillManager } from './PlayerSkillManager';
 import { placeTraits, traitText, traitTitle } from './traits';
 
@@ -20,7 +22,7 @@ const trait = (condId: number, effectId = 1, level = 1) => HeroSkillBean.create(
 const skill = (id: number, able: boolean, heroIds: number[] = []) =>
   PlayerSkillBean.create({ skill: SkillBean.create({ id, troopId: 1 }), able, heroIds });
 
-beforeAll(() => startTestGame(PlayerSkillManager.instance));
+beforeAll(() => startTestGame(PlayerSkillManager.instance, HeroUpgradeDataManager.instance));
 
 it('counts serving heroes of every fief against a limit that stops at level 40', () => {
   const heros = [0, 3, 5, 10, 13].map((status) => HeroBean.create({ status }));
@@ -62,4 +64,12 @@ it('words a trait at its level, which counts from 0 to 10', () => {
   expect(String(traitText('next', trait(1, 1, 10)))).toBe('下一等级\n战斗中满足条件—全天气\n攻击增加10%');
   expect(String(traitText(0, trait(1, 1, 0)))).toBe('全天气：攻击增加0%');
   expect(String(traitText(0, trait(1, 2, 3)))).toBe('全天气：士气提高3');
+});
+
+it('asks for no more sacrifices than a screen can draw, whatever the server says', () => {
+  const upgradeExpendHeroBeans = [2 ** 31 - 1, -5].map((heroCount) =>
+    UpgradeExpendHeroBean.create({ count: 1, heroCount }),
+  );
+  logIn({ upgradeExpendHeroBeans });
+  expect(HeroUpgradeDataManager.instance.getUpgradeNeedHeroCount(HeroBean.create())).toBe(100);
 });

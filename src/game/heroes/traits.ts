@@ -1,5 +1,6 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { type HeroBean, HeroConstants, type HeroSkillBean, present } from '@/protocol';
+import { clamp } from '@/rules/numbers';
 import { Markup, texts } from '@/rules/text';
 
 const conditions = texts('skilleffect');
@@ -33,7 +34,7 @@ export function hasTrait(skills: HeroBean['skills'], { condId, effectId }: HeroS
 
 /** The effect's name and the level as a numeral: "猛攻.三". */
 export function traitTitle({ effectId, level }: HeroSkillBean): string {
-  const shownLevel = Math.min(Math.max(level, 0), HeroConstants.MAX_HERO_SKILL_LV);
+  const shownLevel = clamp(level, 0, HeroConstants.MAX_HERO_SKILL_LV);
   return `${FieldManager.instance.getSkillName(effectId) ?? ''}.${numerals(`1.${shownLevel}`)}`;
 }
 

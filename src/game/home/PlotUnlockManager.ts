@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { onSnapshot } from '@/game/snapshot';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet, request } from '@/net';
 import {
   type BuildingBean,
@@ -12,9 +12,9 @@ import {
   PlayerLockExerBean,
 } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
-import { StageKind } from '@/rules/campaign/ExerRuleData';
-import { integerList } from '@/rules/cells';
-import { GameRuleManager } from '@/rules/GameRuleManager';
+import { integerList } from '@/rules/tables/cells';
+import { StageKind } from '@/rules/tables/ExerRuleData';
+import { GameRuleManager } from '@/rules/tables/GameRuleManager';
 
 const fief = FieldData.instance;
 

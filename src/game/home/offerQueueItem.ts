@@ -1,5 +1,5 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { payWithItem } from '@/game/items/buyAndUse';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';

@@ -1,7 +1,7 @@
 import { ResourcesInfo } from '@/game/resources/ResourcesInfo';
 import { ItmeType } from '@/protocol';
 import type { ItemRoute } from '@/rules/items/itemget';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { describeThing, type ThingId } from './things';
 
 /** The id of equipment, or of heroes, in general. */

@@ -2,10 +2,10 @@ import { EquipManager } from '@/game/equipment/EquipManager';
 import { onSnapshot } from '@/game/snapshot';
 import { gameNet, request } from '@/net';
 import { NetConst, present, type ShopItem, type ShopItemsResponse } from '@/protocol';
-import type { EquipType } from '@/rules/equipment/EquipType';
 import { sortFromStart } from '@/rules/exchangeSort';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import type { EquipType } from '@/rules/tables/EquipType';
 import { texts } from '@/rules/text';
 import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
 

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { onSnapshot } from '@/game/snapshot';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet, request } from '@/net';
 import { GeneralConstants, ItemConstants, NetConst, type PlayerItem, type PlayerItemUpdate, present } from '@/protocol';
 import { sortFromEnd } from '@/rules/exchangeSort';
@@ -20,7 +20,7 @@ export interface StorageItem {
 /** A stack that the bag can show. */
 export type ListedItem = StorageItem & { readonly type: ItemType };
 
-export const ALL_BAG_TYPES = 0;
+const ALL_BAG_TYPES = 0;
 
 /** How an item of each usable group is used, in the order of the groups. */
 const USE_REQUESTS: readonly ((itemId: string) => void)[] = [

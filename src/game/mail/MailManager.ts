@@ -4,7 +4,7 @@ import { showRewards } from '@/game/rewards/showRewards';
 import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
 import { gameNet, request } from '@/net';
 import { MailBean, MailConstants, type MailPageResponse, NetConst, present } from '@/protocol';
-import { dayText, NumUtils, texts } from '@/rules/text';
+import { dateAt, dayText, NumUtils, texts } from '@/rules/text';
 import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
 import { AwaitedMails, type MailIds } from './AwaitedMails';
 
@@ -79,7 +79,7 @@ export class MailManager {
   }
 
   getSendTime({ serverTime }: MailBean): string {
-    const at = new Date(serverTime);
+    const at = dateAt(serverTime);
     return `${dayText(at)}  ${at.getHours()}:${NumUtils.getNum(at.getMinutes())}`;
   }
 

@@ -2,7 +2,7 @@ import { Item } from '@/game/items/Item';
 import { describeNeed, isMet } from '@/game/items/needs';
 import { showGetDialog } from '@/game/items/showGetDialog';
 import type { MallItemBean } from '@/protocol';
-import { GameRuleManager } from '@/rules/GameRuleManager';
+import { GameRuleManager } from '@/rules/tables/GameRuleManager';
 import { texts } from '@/rules/text';
 import { DialogCtrl } from '@/ui';
 import { costsOf, materialsOf, priceIn } from './recipes';

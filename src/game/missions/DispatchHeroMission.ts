@@ -10,7 +10,7 @@ export class DispatchHeroMission extends Mission {
     defences: Defences = [],
   ) {
     const { fief } = destination;
-    super(Mission.MISSION_DISPATCH, { name: fief && `${fief.fiefName}(${fief.x},${fief.y})`, defences });
+    super(Mission.MISSION_DISPATCH, { name: fief && `${fief.fiefName ?? ''}(${fief.x},${fief.y})`, defences });
   }
 
   override submit(heroes: readonly HeroBean[]) {

@@ -1,5 +1,5 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { FieldManager } from '@/game/fief/FieldManager';
+import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { type DropResult, type HeroBean, type SimpleHeroBean, TechConstants } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';

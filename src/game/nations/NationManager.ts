@@ -13,7 +13,7 @@ import {
   type TitleFightRankBean,
   type TitleInfoResponse,
 } from '@/protocol';
-import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
+import { DialogCtrl, ignoreRefusal, openView, PanelConst, replyHandler } from '@/ui';
 import { NationInfo } from './NationInfo';
 
 /** What the server last told of the player's nation and its offices. It opens the screens that wait for a reply. */
@@ -45,7 +45,7 @@ export class NationManager {
     });
     this.hear(NetConst.Title_upgrade_Reader, keepTitles);
     // The screen that asked for the salary tells of a refusal.
-    this.hear(NetConst.Title_getSalary_Reader, keepTitles, () => {});
+    this.hear(NetConst.Title_getSalary_Reader, keepTitles, ignoreRefusal);
     gameNet.on(NetConst.Nation_getNationInfoResponse_Reader, (reply) => this.takeMyNation(reply), this);
     this.hear(NetConst.Nation_getNationStat_Reader, (reply) => {
       this.feed.value = reply;

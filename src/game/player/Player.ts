@@ -1,8 +1,9 @@
 import { signal } from '@preact/signals';
 import { PractiseManager } from '@/game/campaign/PractiseManager';
-import { FieldData } from '@/game/fief/FieldData';
 import { mayAnnounce } from '@/game/mayAnnounce';
 import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
+import { FieldData } from '@/game/state/FieldData';
+import { playerRecord } from '@/game/state/playerRecord';
 import { serverNow } from '@/game/TimeManager';
 import { gameNet, request } from '@/net';
 import {
@@ -16,11 +17,10 @@ import {
   type PlayerInfoUpdate,
   present,
 } from '@/protocol';
-import { JsonLoad } from '@/rules/JsonLoad';
 import type { OpenFunction } from '@/rules/openfunction';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { DialogConst, DialogCtrl, MainConst, openDialog } from '@/ui';
 import { lockText } from './lockText';
-import { playerRecord } from './playerRecord';
 import { reportToHost } from './reportToHost';
 
 /** The marker of a rename that is paid with no item. */

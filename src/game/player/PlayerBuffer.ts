@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
-import { applyChange } from '@/game/applyChange';
-import { FieldData } from '@/game/fief/FieldData';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
+import { applyChange } from '@/game/state/applyChange';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet } from '@/net';
 import { type BufferBean, type FiefBuffUpdate, NetConst, type PlayerBuffUpdate, present } from '@/protocol';
 

@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
+import { playerRecord } from '@/game/state/playerRecord';
 import { gameNet } from '@/net';
 import { NetConst, PlayerVipInfo, present, type VipInfoBean } from '@/protocol';
-import { playerRecord } from './playerRecord';
 
 const LEVELS_PER_HERO_PLACE = 5;
 const MAX_PLACES_FROM_LEVEL = 20;

@@ -1,3 +1,5 @@
+import { clamp } from '@/rules/numbers';
+
 const TITLES = [
   '平民',
   '正九品',
@@ -20,5 +22,5 @@ export const VipInfo = {
   getVipName: (level: number): string => TITLES[level] ?? '',
 
   /** The colour band of a level, from 0 to 4. */
-  getIndex: (level: number): number => Math.ceil(Math.min(Math.max(level, 0), TOP_VIP_LEVEL) / LEVELS_PER_BAND),
+  getIndex: (level: number): number => Math.ceil(clamp(level, 0, TOP_VIP_LEVEL) / LEVELS_PER_BAND),
 };

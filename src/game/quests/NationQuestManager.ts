@@ -4,6 +4,7 @@ import type { RewardLine } from '@/game/rewards/AwardManager';
 import { onSnapshot } from '@/game/snapshot';
 import { gameNet } from '@/net';
 import { NetConst, PlayerItem, present, type RandomQuestBean } from '@/protocol';
+import { SECOND_MS } from '@/rules/time';
 
 /** In a nation quest's reward these items stand for resources. */
 const STAND_INS = new Map([
@@ -42,7 +43,7 @@ export class NationQuestManager {
   getCoolingLeft(): number {
     const quest = this.getNationQuestBean();
     if (!quest || (quest.appear && quest.finish)) return 0;
-    const elapsed = Math.max(Date.now() - this.getMarkTime(), 0) / 1000;
+    const elapsed = Math.max(Date.now() - this.getMarkTime(), 0) / SECOND_MS;
     return Math.max(quest.cdSeconds - elapsed, 0);
   }
 

@@ -1,8 +1,8 @@
-import { FieldData } from '@/game/fief/FieldData';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { type HomeMap, type HomePlace, homeMap } from '@/game/home/homeMap';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { Player } from '@/game/player/Player';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet } from '@/net';
 import { eventType, OpenFunctionId } from '@/protocol';
 import { texts } from '@/rules/text';

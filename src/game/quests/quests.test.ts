@@ -11,7 +11,7 @@ import {
   RandomQuestBean,
   RandomQuestUpdate,
 } from '@/protocol';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { DialogCtrl, guide } from '@/ui';
 import { buildingToRaise } from './goToPlots';
 import { NationQuestManager } from './NationQuestManager';

@@ -1,14 +1,15 @@
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
-import { FieldData } from '@/game/fief/FieldData';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { Player } from '@/game/player/Player';
 import { ACADEMY_POSITION, BARRACKS_POSITION, currentProduce } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { gameNet, request } from '@/net';
 import { BuildingConstants, eventType, GPSType, OpenFunctionId } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
+import { Portal } from '@/rules/buildings/places';
 import { DialogCtrl, guide, openView, PanelConst, screens } from '@/ui';
 import { hintBuilding, hintEmptyPlot, hintLockedPlot, hintPlace, hintPortal, hintPosition, toast } from './homeHints';
 
@@ -19,7 +20,6 @@ interface Route {
 }
 
 const HOSPITAL_POSITION = -4;
-const Portal = { market: 1, smithy: 3, prison: 5 } as const;
 const ROLE_STATUS_TAB = 1;
 const FIRST_PAGE = 1;
 

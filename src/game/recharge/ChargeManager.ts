@@ -13,7 +13,7 @@ const t = texts('ui-charge');
 
 const PAID = '1';
 
-export interface Order {
+interface Order {
   /** The offer's place in the list. */
   readonly goodsID: number;
   /** Its price in yuan. */

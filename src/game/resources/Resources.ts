@@ -1,16 +1,16 @@
 import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
-import { playerRecord } from '@/game/player/playerRecord';
 import { onSnapshot } from '@/game/snapshot';
+import { playerRecord } from '@/game/state/playerRecord';
 import { TechManager } from '@/game/tech/TechManager';
 import { gameNet } from '@/net';
 import { NetConst, ResourceBean } from '@/protocol';
+import { HOUR_SECONDS } from '@/rules/time';
 import { type ResourceKey, ResourceKeys } from './ResourceKey';
 
 /** One second's production is added 25 ticks of 40 ms after a record arrives, and every 26 ticks from then on. */
 const FIRST_GROWTH_MS = 25 * 40;
 const GROWTH_INTERVAL_MS = 26 * 40;
-const SECONDS_PER_HOUR = 3600;
 
 type Figure = (bean: ResourceBean) => number;
 
@@ -42,8 +42,7 @@ const FIGURES: Record<ResourceKey, { amount: Figure; max?: Figure; speed?: Figur
 };
 
 /** The cap is tested before the addition, so the last one may pass it. */
-const grown = (amount: number, hourly: number, max: number) =>
-  amount < max ? amount + hourly / SECONDS_PER_HOUR : amount;
+const grown = (amount: number, hourly: number, max: number) => (amount < max ? amount + hourly / HOUR_SECONDS : amount);
 
 /** The player's resources. Between the server's records, copper and food grow here at their hourly rates. */
 export class Resources {

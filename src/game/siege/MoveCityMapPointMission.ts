@@ -1,4 +1,4 @@
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import type { HeroBean, MapMarchBean } from '@/protocol';
 import type { Cell } from '@/rules/world/MapConst';

@@ -6,12 +6,13 @@ import {
   CityMapFightResponse,
   CityMapInfoBean,
   CityMapNpcUpdate,
+  eventType,
   MapCityBean,
   NetConst,
 } from '@/protocol';
 import { Relation } from '@/rules/siege/cells';
 import { Markup } from '@/rules/text';
-import { screens } from '@/ui';
+import { MainConst, MainType, screens } from '@/ui';
 import { SiegeBattleManager } from './SiegeBattleManager';
 
 const siege = SiegeBattleManager.instance;
@@ -32,6 +33,18 @@ it("forgets the last city's relations", () => {
   load(1, cell(0), cell(1));
   load(2, cell(0, { type: 18 }), cell(1));
   expect([...siege.getRelationMap().keys()]).toEqual(['1_0']);
+});
+
+it.each([
+  [MainType.SIEGE, 1],
+  [MainType.HOME, 0],
+])('falls back to the world map only from a siege that cannot be entered again (mode %i)', (mode, switches) => {
+  const switched = vi.fn();
+  gameNet.on(eventType.openditu, switched, switched);
+  MainConst.mainType = mode;
+  gameNet.emit(NetConst.City_getCityMap_Reader, CityMapFightResponse.create({ ok: 2 }));
+  gameNet.targetOff(switched);
+  expect(switched).toHaveBeenCalledTimes(switches);
 });
 
 it('replaces pushed cells by their coordinates, for its own city only', () => {

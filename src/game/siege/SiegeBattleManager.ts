@@ -41,12 +41,19 @@ import {
   openViewWithBar,
   PanelConst,
   replyHandler,
+  toastRefusal,
 } from '@/ui';
 
 const t = texts('SiegeBattle');
 const { Attack_City, Defense_City } = SiegeBattleTroopsBelongs;
 const GLIDE_FACTOR = 10;
 const CITY_ZOOM = 1.6;
+
+/** A replay closes the siege map and asks for it anew. Refused, the player would be left with no map and no button. */
+function onCityMapRefused(reply: CityMapFightResponse) {
+  toastRefusal(reply);
+  if (MainConst.mainType === MainType.SIEGE) gameNet.emit(eventType.openditu);
+}
 
 /** The siege map of the city that the player has asked for. */
 export class SiegeBattleManager {
@@ -68,7 +75,7 @@ export class SiegeBattleManager {
   init() {
     gameNet.on(
       NetConst.City_getCityMap_Reader,
-      replyHandler((reply) => this.onCityMap(reply)),
+      replyHandler((reply) => this.onCityMap(reply), onCityMapRefused),
       this,
     );
     gameNet.on(NetConst.CityMapMarchUpdate, (push) => this.isAbout(push) && this.onMarchUpdate(push), this);

@@ -1,6 +1,6 @@
 import { batch, signal } from '@preact/signals';
-import { applyChange } from '@/game/applyChange';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
+import { applyChange } from '@/game/state/applyChange';
 import { gameNet } from '@/net';
 import {
   type AlarmStationUpdate,

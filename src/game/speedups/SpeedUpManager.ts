@@ -1,4 +1,4 @@
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil } from '@/game/TimeManager';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';

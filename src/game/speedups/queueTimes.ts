@@ -1,8 +1,9 @@
 import { FieldManager } from '@/game/fief/FieldManager';
-import { getTimeBuild } from '@/game/fief/fiefValues';
+import { getTimeBuild } from '@/game/home/fiefValues';
 import { secondsUntil } from '@/game/TimeManager';
 import { type BuildingBean, BuildingConstants, type ProduceBean, present } from '@/protocol';
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
+import { SECOND_MS } from '@/rules/time';
 
 /** Where the fixed buildings that own a queue stand. */
 export const ACADEMY_POSITION = -1;
@@ -26,4 +27,4 @@ export function currentProduce(): ProduceBean | undefined {
   return present(fiefs.getProduceInfo(fiefs.getLastId(), BARRACKS_POSITION)?.produces)[0];
 }
 
-export const produceDuration = ({ mills, number }: ProduceBean) => (mills * number) / 1000;
+export const produceDuration = ({ mills, number }: ProduceBean) => (mills * number) / SECOND_MS;

@@ -1,15 +1,14 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/fief/FieldData';
 import { mayAnnounce } from '@/game/mayAnnounce';
-import { playerRecord } from '@/game/player/playerRecord';
 import { VipData } from '@/game/player/VipData';
 import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
+import { FieldData } from '@/game/state/FieldData';
+import { playerRecord } from '@/game/state/playerRecord';
 import { CityUtil } from '@/game/world/CityUtil';
 import { gameNet } from '@/net';
 import {
   type AllTechInfoResponse,
   CityConstants,
-  eventType,
   NetConst,
   OK_DEFAULT,
   present,
@@ -17,6 +16,7 @@ import {
   type TechDataBean,
   type TechUpdate,
 } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
 import { TechInfo } from '@/rules/tech/TechInfo';
 import { TechTypeManager } from '@/rules/tech/TechTypeManager';
 import { DialogConst, openDialog, replyHandler } from '@/ui';
@@ -84,7 +84,7 @@ export class TechManager {
   }
 
   getAllTechLevel(): number {
-    return this.getTechs().reduce((sum, { bean }) => sum + bean.level, 0);
+    return sumBy(this.getTechs(), ({ bean }) => bean.level);
   }
 
   /** The seconds that the whole research takes, after the cuts of VIP level and city. */
@@ -112,7 +112,6 @@ export class TechManager {
     if (ok !== OK_DEFAULT) return;
     this.everyTechNum.value = everyTechNum;
     this.takeTechs(techs);
-    gameNet.emit(eventType.updateTechAddNum);
   }
 
   private changeTech({ tech: bean }: TechUpdate) {

@@ -1,6 +1,6 @@
-import { playerRecord } from '@/game/player/playerRecord';
 import { VipData } from '@/game/player/VipData';
 import { onSnapshot } from '@/game/snapshot';
+import { playerRecord } from '@/game/state/playerRecord';
 import { gameNet } from '@/net';
 import { NetConst } from '@/protocol';
 

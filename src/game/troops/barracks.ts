@@ -1,4 +1,4 @@
-import { FieldData } from '@/game/fief/FieldData';
+import { FieldData } from '@/game/state/FieldData';
 import { BuildingConstants } from '@/protocol';
 import { BarrakcsManager } from '@/rules/troops/BarrakcsManager';
 

@@ -31,8 +31,9 @@ export function reportCure(name: string, gold: number) {
 }
 
 /** Whether the lord has the gold is for the server to say. `reportName` is what the host's analytics call it. */
-export function offerCureAll(gold: number, reportName: string) {
+export function offerCureAll(gold: number, reportName: string, isStillDue = () => true) {
   DialogCtrl.instance.showConfirmDialog(t('hero_injure_cure.确认', { gold }), () => {
+    if (!isStillDue()) return;
     DialogCtrl.instance.showLoading();
     reportCure(reportName, gold);
     request.troop_cureAllInjureTroops(FieldManager.instance.getLastId(), true);

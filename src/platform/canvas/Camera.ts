@@ -3,14 +3,14 @@ import { Easing } from '@tweenjs/tween.js';
 import { stageSize } from '../stage';
 import { distance, flip, type Point, type Rect, rectAround, type Size } from './geometry';
 
-export interface CameraLimits {
+interface CameraLimits {
   /** The view stays within it; along a side on which the view is the larger, it is centred. */
   bounds?: Rect;
   minZoom?: number;
   maxZoom?: number;
 }
 
-export interface Glide {
+interface Glide {
   /** In milliseconds; one for each unit of the way when absent. */
   duration?: number;
   /** Dropped when the glide is stopped or replaced. */

@@ -10,7 +10,7 @@ const MAX_PIXEL_RATIO = 2;
 const pixelsPerUnit = () => stageSize.peek().scale * Math.min(window.devicePixelRatio, MAX_PIXEL_RATIO);
 
 /** Something that wants to be drawn. */
-export interface Surface {
+interface Surface {
   /** Holds the canvas while it is this surface's turn. */
   readonly host: HTMLElement;
   readonly root: Container;

@@ -8,7 +8,7 @@ const STORAGE_PATH = 'wrenfold-remote-asset';
 const PARALLEL_DOWNLOADS = 2;
 const RETRIES = 3;
 
-export interface UpdateListener {
+interface UpdateListener {
   /** The share of the files that has arrived. */
   onProgress(fraction: number): void;
   /** The update goes on. */
@@ -23,7 +23,7 @@ export interface NewVersion {
   install(listener: UpdateListener): Promise<void>;
 }
 
-export type CheckResult = NewVersion | 'upToDate' | 'noLocalManifest' | 'noRemoteManifest';
+type CheckResult = NewVersion | 'upToDate' | 'noLocalManifest' | 'noRemoteManifest';
 
 export const reasonOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 

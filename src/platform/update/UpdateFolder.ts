@@ -7,7 +7,7 @@ interface Installed {
   manifest: Manifest;
 }
 
-export interface InstalledVersion {
+interface InstalledVersion {
   manifest: Manifest;
   /** The files that replace or add to the shipped ones, by path. */
   files: Map<string, Blob>;

@@ -12,9 +12,6 @@ export interface Codec<T> {
   write(writer: ByteWriter, value: T): void;
 }
 
-/** What a wire type reads as a field: `undefined` is included where the value can be absent. */
-export type ValueOf<C extends Codec<unknown>> = C['zero'];
-
 /** Puts a layout behind a presence byte. */
 export function optional<T>(
   kind: WireKind,

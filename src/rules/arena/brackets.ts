@@ -5,3 +5,6 @@ export function bracketOf<Bracket extends { rank: number }>(brackets: readonly B
     return next !== undefined && bracket.rank <= rank && rank < next.rank;
   });
 }
+
+/** The heroes on each side of an arena battle. */
+export const LINE_UP_SIZE = 5;

@@ -1,4 +1,4 @@
-import { integer } from '../cells';
+import { integer } from '../tables/cells';
 import { properties, texts } from '../text';
 
 const property = properties('properties_battle').maybe;

@@ -1,4 +1,4 @@
-import { integerList } from '../cells';
+import { integerList } from '../tables/cells';
 import { texts } from '../text';
 
 const t = texts('language_fight');

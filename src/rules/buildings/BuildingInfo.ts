@@ -1,5 +1,5 @@
 import { properties, texts } from '@/rules/text';
-import { integerGroups, integerList } from '../cells';
+import { integerGroups, integerList } from '../tables/cells';
 
 const layout = properties('properties_building');
 const building = texts('building');

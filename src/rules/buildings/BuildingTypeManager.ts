@@ -1,6 +1,6 @@
 import { BuildingConstants, type BuildingDataBean } from '@/protocol';
-import { GameRuleManager } from '../GameRuleManager';
-import { LevelIndex } from '../LevelIndex';
+import { GameRuleManager } from '../tables/GameRuleManager';
+import { LevelIndex } from '../tables/LevelIndex';
 
 const BUILDABLE_TYPES: readonly number[] = [
   BuildingConstants.HOUSES_BUILDING_TYPE,

@@ -7,6 +7,7 @@ import {
   present,
   TechConstants,
 } from '@/protocol';
+import { sumBy } from '../numbers';
 import type { TechValues } from '../tech/TechTypeManager';
 import { BuildingTypeManager } from './BuildingTypeManager';
 import { FieldInfoUtil, hasFiefBuff, isInBuildQueue } from './FieldInfoUtil';
@@ -38,9 +39,11 @@ const COPPER: OutputSource = {
 };
 
 function hourlyOutput(source: OutputSource, fief: FiefDataBean, bonuses: OutputBonuses): number {
-  const base = present(fief.buildings)
-    .filter(({ type }) => type === source.building)
-    .reduce((sum, { type, level }) => sum + (BuildingTypeManager.instance.getRule(type, level)?.effectNumber ?? 0), 0);
+  const producers = present(fief.buildings).filter(({ type }) => type === source.building);
+  const base = sumBy(
+    producers,
+    ({ type, level }) => BuildingTypeManager.instance.getRule(type, level)?.effectNumber ?? 0,
+  );
   const raises = [
     bonuses.techValue(source.tech),
     hasFiefBuff(fief, source.buff) ? OUTPUT_BUFF_PERCENT : 0,

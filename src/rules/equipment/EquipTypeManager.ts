@@ -1,5 +1,5 @@
-import { GameRuleManager } from '../GameRuleManager';
-import type { EquipType } from './EquipType';
+import type { EquipType } from '../tables/EquipType';
+import { GameRuleManager } from '../tables/GameRuleManager';
 
 export class EquipTypeManager {
   static readonly instance = new EquipTypeManager();

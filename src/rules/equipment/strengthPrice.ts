@@ -1,6 +1,6 @@
 import type { PlayerEquipBean } from '@/protocol';
 
-export interface StrengthPrice {
+interface StrengthPrice {
   readonly currency: 'copper' | 'gold';
   readonly amount: number;
   readonly stones: number;

@@ -6,6 +6,7 @@ import {
   TechConstants,
   TroopConstants,
 } from '@/protocol';
+import { sumBy } from '../numbers';
 import type { TechValues } from '../tech/TechTypeManager';
 import { BarracksTypeManager } from '../troops/BarracksTypeManager';
 
@@ -36,7 +37,7 @@ const TECHS_OF_STAT = {
   hp: [TechConstants.WARLANDREMDY_TECH_TYPE, TechConstants.PROTECTSKILL_TECH_TYPE],
 };
 
-const sumOf = (bonus: Bonus) => (worn: WornPieces) => worn.reduce((sum, piece) => sum + piece[bonus], 0);
+const sumOf = (bonus: Bonus) => (worn: WornPieces) => sumBy(worn, (piece) => piece[bonus]);
 
 const totalOf =
   (attribute: 'power' | 'intelli' | 'manage') =>

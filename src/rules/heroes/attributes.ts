@@ -1,3 +1,5 @@
+import { sumBy } from '../numbers';
+
 /** A hero's five attributes, in the order of every screen and of the request that spends points. */
 export const ATTRIBUTES = ['power', 'manage', 'intelli', 'glamour', 'politics'] as const;
 
@@ -25,4 +27,4 @@ export function attributesFrom(figure: (attribute: Attribute) => number): Attrib
   };
 }
 
-export const totalOf = (values: Attributes) => ATTRIBUTES.reduce((sum, attribute) => sum + values[attribute], 0);
+export const totalOf = (values: Attributes) => sumBy(ATTRIBUTES, (attribute) => values[attribute]);

@@ -1,8 +1,9 @@
+import { sumBy } from '../numbers';
 import { type Attributes, attributesFrom } from './attributes';
 import { HeroPropertyDrawSix } from './HeroPropertyDrawSix';
 
 /** A deputy's attributes, and the shares of them that his slot passes on. */
-export interface Posting {
+interface Posting {
   deputy: Attributes;
   rule: Attributes;
 }
@@ -10,7 +11,7 @@ export interface Posting {
 /** What deputies add to their hero. The fractions of several are added up before the rest is dropped. */
 export function deputyBonus(...postings: readonly Posting[]): Attributes {
   return attributesFrom((attribute) => {
-    const shares = postings.reduce((sum, { deputy, rule }) => sum + deputy[attribute] * rule[attribute], 0);
+    const shares = sumBy(postings, ({ deputy, rule }) => deputy[attribute] * rule[attribute]);
     return Math.floor(shares / HeroPropertyDrawSix.Hero_Legatus_Ratio);
   });
 }

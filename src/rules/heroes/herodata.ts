@@ -1,4 +1,4 @@
-import type { Cells } from '../cells';
+import type { Cells } from '../tables/cells';
 
 type Identity = '-id' | '-name' | '-troopType' | '-quality' | '-icon' | '-nation';
 type Figures = '-manager' | '-power' | '-intelli' | '-glamour' | '-politics' | '-growth' | '-escape' | '-loyalty';
@@ -8,7 +8,7 @@ export interface HeroRow extends Cells<Identity | Figures | '-skill' | '-skills'
   npc: Cells<'-id' | '-mainTroop' | '-mainAttribute'>;
 }
 
-declare module '@/rules/JsonLoad' {
+declare module '../tables/JsonLoad' {
   interface JsonTables {
     herodata: HeroRow[];
   }

@@ -1,5 +1,5 @@
 import type { ItemBean } from '@/protocol';
-import { GameRuleManager } from '../GameRuleManager';
+import { GameRuleManager } from '../tables/GameRuleManager';
 import { ItemInfo } from './ItemInfo';
 import type { ItemType } from './ItemType';
 

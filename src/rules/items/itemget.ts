@@ -9,7 +9,7 @@ export interface ItemRoute {
   functional?: string;
 }
 
-declare module '@/rules/JsonLoad' {
+declare module '../tables/JsonLoad' {
   interface JsonTables {
     /** By kind of thing, then by item id or resource key; equipment and heroes have the one key "all". */
     itemget: Record<string, Record<string, ItemRoute[]>>;

@@ -1,7 +1,7 @@
 import type { Cell } from '../world/MapConst';
 
 /** A place on a siege map, in pixels from its middle with y upward. */
-export interface SiegePoint {
+interface SiegePoint {
   readonly x: number;
   readonly y: number;
 }

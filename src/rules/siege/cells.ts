@@ -1,4 +1,5 @@
 import { type CityMapInfoBean, SiegeBattleFiledType, SiegeBattleTroopsBelongs } from '@/protocol';
+import { sumBy } from '../numbers';
 import { texts } from '../text';
 import { type Cell, cellKey } from '../world/MapConst';
 
@@ -35,7 +36,7 @@ type Kind = Pick<CityMapInfoBean, 'type'>;
 
 export const isSpawn = ({ type }: Kind) =>
   type >= SiegeBattleFiledType.chushenggezi1 && type <= SiegeBattleFiledType.chushenggezi4;
-export const isBlocking = ({ type }: Kind) => type === SiegeBattleFiledType.zudanggezi;
+const isBlocking = ({ type }: Kind) => type === SiegeBattleFiledType.zudanggezi;
 export const isCity = ({ type }: Kind) => type === SiegeBattleFiledType.city;
 /** Whether a side can hold it. */
 export const isPoint = (cell: Kind) => !isSpawn(cell) && !isBlocking(cell);
@@ -85,4 +86,4 @@ export function countPoints(cells: readonly CityMapInfoBean[]): Points {
   return { attack: points.length - defend, defend };
 }
 
-export const wallsOf = (cells: readonly CityMapInfoBean[]) => cells.reduce((sum, { walls }) => sum + walls, 0);
+export const wallsOf = (cells: readonly CityMapInfoBean[]) => sumBy(cells, ({ walls }) => walls);

@@ -1,11 +1,12 @@
 import { BattleConstants, type MapMarchBean, present } from '@/protocol';
+import { sumBy } from '../numbers';
 import { texts } from '../text';
+import { SECOND_MS } from '../time';
 import type { Cell } from '../world/MapConst';
 import { isSameCell } from './cells';
 import { SiegeConst } from './SiegeConst';
 
 const t = texts('SiegeBattle');
-const SECOND_MS = 1000;
 /** A status of the card alone. */
 const RESTING = 100;
 
@@ -30,8 +31,8 @@ export const marchesOn = (cell: Cell, marches: readonly MapMarchBean[]) =>
 export function troopsOf(...marches: readonly MapMarchBean[]): { num: number; numMax: number } {
   const heroes = marches.flatMap((march) => present(march.heroes));
   return {
-    num: heroes.reduce((sum, { troopCount }) => sum + troopCount, 0),
-    numMax: heroes.reduce((sum, { troopMax }) => sum + troopMax, 0),
+    num: sumBy(heroes, ({ troopCount }) => troopCount),
+    numMax: sumBy(heroes, ({ troopMax }) => troopMax),
   };
 }
 

@@ -1,6 +1,6 @@
 import type { TechDataBean } from '@/protocol';
-import { GameRuleManager } from '../GameRuleManager';
-import { LevelIndex } from '../LevelIndex';
+import { GameRuleManager } from '../tables/GameRuleManager';
+import { LevelIndex } from '../tables/LevelIndex';
 
 /** A lord's value of each technology type: a percentage, or for army size a troop count; 0 when not researched. */
 export type TechValues = (type: number) => number;

@@ -1,13 +1,10 @@
+import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from '../time';
 import { NumUtils } from './NumUtils';
 
-const MINUTE = 60;
-const HOUR = 3600;
-const DAY = 86_400;
-
 const TIME_UNITS = [
-  [DAY, '天'],
-  [HOUR, '小时'],
-  [MINUTE, '分钟'],
+  [DAY_SECONDS, '天'],
+  [HOUR_SECONDS, '小时'],
+  [MINUTE_SECONDS, '分钟'],
 ] as const;
 
 const COUNT_UNITS = [
@@ -20,6 +17,11 @@ function wholeSeconds(seconds: number): number {
   return seconds > 0 ? Math.floor(seconds) : 0;
 }
 
+const LAST_DATE_MS = 8.64e15;
+
+/** A server's time as a date. One that a `Date` cannot hold counts as never set. */
+export const dateAt = (time: number) => new Date(Math.abs(time) <= LAST_DATE_MS ? time : 0);
+
 /** The device's calendar day, without leading zeros: 2024-3-7. */
 export const dayText = (at: Date) => `${at.getFullYear()}-${at.getMonth() + 1}-${at.getDate()}`;
 
@@ -27,7 +29,11 @@ export const StringUtil = {
   /** 01:02:05; the hours have no limit. */
   getTime(seconds: number): string {
     const whole = wholeSeconds(seconds);
-    const parts = [Math.floor(whole / HOUR), Math.floor((whole % HOUR) / MINUTE), whole % MINUTE];
+    const parts = [
+      Math.floor(whole / HOUR_SECONDS),
+      Math.floor((whole % HOUR_SECONDS) / MINUTE_SECONDS),
+      whole % MINUTE_SECONDS,
+    ];
     return parts.map(NumUtils.getNum).join(':');
   },
 

@@ -31,7 +31,7 @@ const EMOTES: Replacements = [
 ];
 
 const SPECIAL_SIGNS = /[!#$%&'()*+,\-./:;<=>?@[\]^`{}|~！￥…（）—【】‘；：”“’。，、？]/;
-const GAIN_COLOR = '#18eb0e';
+export const GAIN_COLOR = '#18eb0e';
 const LOSS_COLOR = '#eb0e0e';
 
 let blockedWords: readonly string[] | undefined;

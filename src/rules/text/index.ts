@@ -4,6 +4,6 @@ export { NumUtils } from './NumUtils';
 export { Properties } from './Properties';
 export type { RichNode, RichStyle } from './parseMarkup';
 export { parseTable, type TextTable } from './parseTable';
-export { dayText, StringUtil } from './StringUtil';
-export { TextUtils } from './TextUtils';
+export { dateAt, dayText, StringUtil } from './StringUtil';
+export { GAIN_COLOR, TextUtils } from './TextUtils';
 export { fillMarkup, fillText, properties, type Texts, type TextValues, texts } from './texts';

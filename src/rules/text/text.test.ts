@@ -1,6 +1,18 @@
 import fc from 'fast-check';
 import { beforeAll, describe, expect, it, vi } from 'vitest';
-import { colored, fillMarkup, Lang, Markup, markup, parseTable, StringUtil, TextUtils, texts } from './index';
+import {
+  colored,
+  dateAt,
+  dayText,
+  fillMarkup,
+  Lang,
+  Markup,
+  markup,
+  parseTable,
+  StringUtil,
+  TextUtils,
+  texts,
+} from './index';
 
 beforeAll(() =>
   Lang.instance.init({
@@ -94,4 +106,8 @@ it.each([
   ['getNum', 129_999_999, '1.2亿'],
 ] as const)('%s(%d) is %s', (format, value, expected) => {
   expect(StringUtil[format](value)).toBe(expected);
+});
+
+it('writes a day for any time that the wire can carry', () => {
+  for (const time of [0, 2 ** 63, -(2 ** 63)]) expect(dayText(dateAt(time))).toMatch(/^\d+-\d+-\d+$/);
 });

@@ -1,5 +1,5 @@
 import { properties, texts } from '@/rules/text';
-import { integer, integerGroups, integerList } from '../cells';
+import { integer, integerGroups, integerList } from '../tables/cells';
 
 const barracks = properties('properties_barracks');
 const troop = texts('troop');

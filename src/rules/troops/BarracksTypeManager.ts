@@ -1,5 +1,5 @@
 import type { TroopDataBean } from '@/protocol';
-import { GameRuleManager } from '../GameRuleManager';
+import { GameRuleManager } from '../tables/GameRuleManager';
 import { BarracksInfo } from './BarracksInfo';
 import type { TroopType } from './TroopType';
 

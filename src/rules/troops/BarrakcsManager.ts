@@ -1,12 +1,12 @@
 import type { BuildingBean } from '@/protocol';
-import { type Cells, integer } from '../cells';
-import { JsonLoad } from '../JsonLoad';
+import { type Cells, integer } from '../tables/cells';
+import { JsonLoad } from '../tables/JsonLoad';
 
-export interface BarracksRow extends Cells<'-type' | '-level'> {
+interface BarracksRow extends Cells<'-type' | '-level'> {
   troop: Cells<'-type' | '-time'>[];
 }
 
-declare module '@/rules/JsonLoad' {
+declare module '../tables/JsonLoad' {
   interface JsonTables {
     barracks: BarracksRow[];
   }

@@ -9,6 +9,12 @@ const wounded = (count: number, mins = 3) =>
 it.each([
   ['the steps after the running one', [wounded(25)], { wounded: 25, copperPerMinute: 17, copper: 100, seconds: 330 }],
   ['at least one step', [wounded(5)], { wounded: 5, copperPerMinute: 7, copper: 20, seconds: 150 }],
+  ['no rate for a step of no time', [wounded(5, 0)], { wounded: 5, copperPerMinute: 0, copper: 20, seconds: 0 }],
+  [
+    'one step where a step cures nobody',
+    [{ ...wounded(5), num: 0 }],
+    { wounded: 5, copperPerMinute: 7, copper: 20, seconds: 150 },
+  ],
   [
     'the longest of the waits',
     [wounded(5), wounded(25)],

@@ -1,5 +1,7 @@
 import type { InjurePlayerTroop } from '@/protocol';
-import { HeroLogic } from '../heroes/HeroLogic';
+import { quotient, sum } from '../numbers';
+import { HeroLogic } from '../pricing/HeroLogic';
+import { SECOND_MS } from '../time';
 import { BarracksTypeManager } from './BarracksTypeManager';
 
 /** The moment at which cures are reckoned, and what the fief's city makes of a step's minutes. */
@@ -8,19 +10,17 @@ export interface CureClock {
   readonly shorten: (minutes: number) => number;
 }
 
-const secondsToStep = ({ nextTime }: InjurePlayerTroop, now: number) => (nextTime - now) / 1000;
+const secondsToStep = ({ nextTime }: InjurePlayerTroop, now: number) => (nextTime - now) / SECOND_MS;
 
 /** The steps that follow the running one. */
-const laterSteps = ({ count, num }: InjurePlayerTroop) => Math.ceil(count / num - 1);
-
-const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
+const laterSteps = ({ count, num }: InjurePlayerTroop) => Math.max(Math.ceil(quotient(count, num) - 1), 0);
 
 /** What it takes to cure all the wounded by waiting. */
 export function cureFigures(entries: readonly InjurePlayerTroop[], { now, shorten }: CureClock) {
   const minutes = (entry: InjurePlayerTroop) => Math.max(1, laterSteps(entry)) * shorten(entry.mins);
   return {
     wounded: sum(entries.map(({ count }) => count)),
-    copperPerMinute: sum(entries.map((entry) => Math.round((entry.copper * entry.count) / minutes(entry)))),
+    copperPerMinute: sum(entries.map((entry) => Math.round(quotient(entry.copper * entry.count, minutes(entry))))),
     copper: sum(entries.map(({ copper, count }) => copper * count)),
     seconds: Math.max(0, ...entries.map((entry) => 60 * (minutes(entry) - 1) + secondsToStep(entry, now))),
   };

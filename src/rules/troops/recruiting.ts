@@ -1,4 +1,5 @@
 import type { TroopDataBean } from '@/protocol';
+import { clamp } from '../numbers';
 
 const BATCH_PER_LORD_LEVEL = 10;
 const BATCH_PER_BUILDING_LEVEL = 50;
@@ -11,7 +12,7 @@ export interface RecruitCuts {
   readonly buildings: number;
 }
 
-export interface RecruitMeans {
+interface RecruitMeans {
   readonly freePeople: number;
   readonly copper: number;
   readonly food: number;
@@ -26,7 +27,7 @@ export function batchCap(lordLevel: number, buildingLevel: number): number {
 export function recruitLimit(troop: Pick<TroopDataBean, 'copper' | 'food'>, cap: number, means: RecruitMeans): number {
   const affordable = (amount: number, price: number) => (price > 0 ? Math.floor(amount / price) : cap);
   const paidFor = Math.min(affordable(means.copper, troop.copper), affordable(means.food, troop.food));
-  return Math.max(Math.min(cap, means.freePeople, paidFor), 0);
+  return clamp(Math.min(means.freePeople, paidFor), 0, cap);
 }
 
 /** The seconds that one troop takes. `round` is applied after each cut in percent. */

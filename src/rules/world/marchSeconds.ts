@@ -8,7 +8,7 @@ export interface MarchPace {
   base: number;
 }
 
-export interface MarchRoute {
+interface MarchRoute {
   from: Cell;
   to: Cell;
   /** What each hero leads; 0 for none. */

@@ -1,5 +1,5 @@
 import type { RichContent } from '@/rules/text';
-import { Screen } from '../screens/Screen';
+import { Screen } from '../stack/Screen';
 import { Prompt, type TextAlign } from './Prompt';
 
 export class InfoDialog extends Screen {

@@ -1,11 +1,11 @@
 import { signal } from '@preact/signals';
 import { assets } from '@/platform/assets';
-import { JsonLoad } from '@/rules/JsonLoad';
+import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { ProgressBar } from '../kit';
-import { Screen } from '../screens/Screen';
+import { Screen } from '../stack/Screen';
 import css from './Loadbar.module.css';
 
-declare module '@/rules/JsonLoad' {
+declare module '@/rules/tables/JsonLoad' {
   interface JsonTables {
     loaddialog: readonly { id: number; level: number; content: readonly string[] }[];
   }

@@ -1,4 +1,4 @@
-import { Screen } from '../screens/Screen';
+import { Screen } from '../stack/Screen';
 import css from './LoadingPred.module.css';
 
 /** Covers the game while a request waits. A tap ends it, so a reply that never comes cannot lock the screen. */

@@ -1,4 +1,4 @@
-import { Screen } from '../screens/Screen';
+import { Screen } from '../stack/Screen';
 import { Prompt } from './Prompt';
 
 /** A long plain text with one button. */

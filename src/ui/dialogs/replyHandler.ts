@@ -6,7 +6,12 @@ interface ReplyHeader {
   readonly errorMsg?: string | undefined;
 }
 
+const toasted = new WeakSet<ReplyHeader>();
+
+/** Once for each reply, however many screens hear it. */
 export function toastRefusal(reply: ReplyHeader): void {
+  if (toasted.has(reply)) return;
+  toasted.add(reply);
   DialogCtrl.instance.showMsg(reply.errorMsg);
 }
 
@@ -21,3 +26,6 @@ export function replyHandler<Reply extends ReplyHeader>(
     else refused(reply);
   };
 }
+
+/** In place of the toast, for a refusal that the player need not hear of. */
+export function ignoreRefusal(): void {}

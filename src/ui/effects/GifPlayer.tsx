@@ -2,7 +2,7 @@ import { useEffect } from 'preact/hooks';
 import { assets } from '@/platform/assets';
 import { Picture, type PictureProps } from '../kit/pictures';
 
-export interface GifPlayerProps extends Omit<PictureProps, 'src'> {
+interface GifPlayerProps extends Omit<PictureProps, 'src'> {
   /** A stopped animation is hidden. */
   stopped?: boolean;
 }

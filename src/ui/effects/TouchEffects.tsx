@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'preact/hooks';
+import { distance } from '@/platform/canvas/geometry';
 import { toStage } from '@/platform/stage';
 import { px } from '../kit/box';
 import css from './effects.module.css';
@@ -24,7 +25,7 @@ export function TouchEffects() {
       if (event.buttons === 0) return;
       const { x, y } = toStage(event.clientX, event.clientY);
       const kind = event.type === 'pointerdown' ? 'ripple' : 'spark';
-      if (kind === 'spark' && last && Math.hypot(x - last.x, y - last.y) < SPARK_SPACING) return;
+      if (kind === 'spark' && last && distance({ x, y }, last) < SPARK_SPACING) return;
       const added: TouchMark = { id: (last?.id ?? 0) + 1, kind, x, y };
       last = added;
       setMarks((shown) => [...shown, added].slice(-MAX_MARKS));

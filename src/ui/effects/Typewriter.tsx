@@ -8,7 +8,7 @@ import { TextSUtils } from './TextSUtils';
 const START_DELAY_MS = 1000;
 const FRAME_MS = 50;
 
-export interface TypewriterProps extends TextStyleProps {
+interface TypewriterProps extends TextStyleProps {
   text: RichContent;
   /** Milliseconds before the first character. */
   delay?: number;

@@ -57,7 +57,7 @@ export function Button({ kind = 'gold', size = 'normal', icon, ...props }: Butto
   );
 }
 
-export interface IconButtonProps extends PressProps {
+interface IconButtonProps extends PressProps {
   /** A glyph, or one of the marks close, plus, minus, left, right, up, down, check and help. */
   icon?: string;
   /** The URL of a picture that fills the medallion. */

@@ -1,11 +1,10 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { StringUtil } from '@/rules/text';
+import { SECOND_MS } from '@/rules/time';
 import { Label, type TextStyleProps } from './text';
 import { useRedraw } from './useRedraw';
 
-const SECOND = 1000;
-
-export interface CountdownProps extends TextStyleProps {
+interface CountdownProps extends TextStyleProps {
   /** The moment it runs out, in milliseconds on the clock `now`. */
   until: number;
   now: () => number;
@@ -22,7 +21,7 @@ export function Countdown({ until, now, onEnd, format = StringUtil.getTime, ...s
 
   useLayoutEffect(() => {
     if (left > 0) {
-      const timer = setTimeout(redraw, left % SECOND || SECOND);
+      const timer = setTimeout(redraw, left % SECOND_MS || SECOND_MS);
       return () => clearTimeout(timer);
     }
     if (Object.is(ended.current, until)) return;
@@ -30,5 +29,5 @@ export function Countdown({ until, now, onEnd, format = StringUtil.getTime, ...s
     onEnd?.();
   });
 
-  return <Label {...style}>{format(Math.ceil(left / SECOND))}</Label>;
+  return <Label {...style}>{format(Math.ceil(left / SECOND_MS))}</Label>;
 }

@@ -38,7 +38,7 @@ export function renderItem<T>(props: ItemsProps<T>, item: T, index: number) {
   );
 }
 
-export interface ListProps<T> extends ItemsProps<T> {
+interface ListProps<T> extends ItemsProps<T> {
   horizontal?: boolean;
   /** Equal gaps between the items and at both ends. */
   spread?: boolean;
@@ -50,7 +50,7 @@ export function List<T>(props: ListProps<T>) {
   return <Items {...props} layout={layout} />;
 }
 
-export interface GridProps<T> extends ItemsProps<T> {
+interface GridProps<T> extends ItemsProps<T> {
   /** A count of equal columns, or a CSS template. */
   columns?: number | string;
   /** In place of `columns`: as many columns of at least this width as fit. */

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
+import { clamp } from '@/rules/numbers';
 
 /** Where a row is put in the view; `auto` scrolls only as far as it takes to show it. */
 export type RowAlign = 'start' | 'center' | 'end' | 'auto';
@@ -26,7 +27,7 @@ export function useListHandle(
   const request = handle?.request.value;
   useLayoutEffect(() => {
     if (!handle || !request || count === 0) return;
-    scrollTo(Math.max(0, Math.min(request.index, count - 1)), request.align);
+    scrollTo(clamp(request.index, 0, count - 1), request.align);
     handle.request.value = undefined;
   });
 }

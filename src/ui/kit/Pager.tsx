@@ -4,7 +4,7 @@ import type { BoxProps } from './box';
 import { Row } from './layout';
 import { Label } from './text';
 
-export interface PagerProps extends BoxProps, BoundProps<number> {
+interface PagerProps extends BoxProps, BoundProps<number> {
   pages: number;
 }
 

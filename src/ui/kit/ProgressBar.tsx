@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { type BoxProps, box, classes } from './box';
 import css from './ProgressBar.module.css';
 
-export interface ProgressBarProps extends BoxProps {
+interface ProgressBarProps extends BoxProps {
   value: number;
   /** 1 when absent; with 0 the bar is empty. */
   max?: number;

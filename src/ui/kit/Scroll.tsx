@@ -13,7 +13,7 @@ export interface EdgeProps {
   onReachEnd?: () => void;
 }
 
-export interface ScrollProps extends FlexProps, EdgeProps {
+interface ScrollProps extends FlexProps, EdgeProps {
   horizontal?: boolean;
   element?: RefObject<HTMLDivElement | null>;
 }

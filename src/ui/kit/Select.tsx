@@ -6,7 +6,7 @@ import type { OptionsProps } from './options';
 import { Mark } from './pictures';
 import { Scroll } from './Scroll';
 
-export interface SelectProps<T> extends OptionsProps<T> {
+interface SelectProps<T> extends OptionsProps<T> {
   /** Shown while no option has the value. */
   placeholder?: string;
   /** Opens upward, for a select near the bottom of its window. */

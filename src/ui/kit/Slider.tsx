@@ -1,4 +1,5 @@
 import { useState } from 'preact/hooks';
+import { clamp } from '@/rules/numbers';
 import { Button, IconButton } from './Button';
 import { type BoundProps, bound } from './bound';
 import { type BoxProps, box } from './box';
@@ -16,10 +17,10 @@ export interface CountRange {
 }
 
 export function clampCount(value: number, { max, min = 0, cap = max }: CountRange): number {
-  return Math.max(Math.min(Math.floor(value), cap), min);
+  return clamp(Math.floor(value), min, cap);
 }
 
-export interface SliderProps extends BoxProps, BoundProps<number>, CountRange {
+interface SliderProps extends BoxProps, BoundProps<number>, CountRange {
   /** The accessible name. */
   label?: string;
   disabled?: boolean;
@@ -49,7 +50,7 @@ export function Slider(props: SliderProps) {
   );
 }
 
-export interface CountPickerProps extends SliderProps {
+interface CountPickerProps extends SliderProps {
   /** Leaves out the box in which the number is shown and typed. */
   hideNumber?: boolean;
   /** Adds a button that takes the most allowed. */

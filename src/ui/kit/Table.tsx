@@ -16,7 +16,7 @@ export interface TableColumn<T> {
   tone?: Tone;
 }
 
-export interface TableProps<T> extends RowsProps<T> {
+interface TableProps<T> extends RowsProps<T> {
   columns: readonly TableColumn<T>[];
 }
 

@@ -4,7 +4,7 @@ import { type BoxProps, box, classes } from './box';
 import css from './fields.module.css';
 import { useRedraw } from './useRedraw';
 
-export interface TextFieldProps extends BoxProps, BoundProps<string> {
+interface TextFieldProps extends BoxProps, BoundProps<string> {
   /** The accessible name; the placeholder serves when it is absent. */
   label?: string;
   placeholder?: string;
@@ -14,7 +14,7 @@ export interface TextFieldProps extends BoxProps, BoundProps<string> {
   onCommit?: (text: string) => void;
 }
 
-export interface TextInputProps extends TextFieldProps {
+interface TextInputProps extends TextFieldProps {
   password?: boolean;
   /** Digits only. */
   numeric?: boolean;

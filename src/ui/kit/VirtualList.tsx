@@ -10,7 +10,7 @@ import css from './lists.module.css';
 import { Scroll } from './Scroll';
 import { useRedraw } from './useRedraw';
 
-export interface VirtualListProps<T> extends ItemsProps<T> {
+interface VirtualListProps<T> extends ItemsProps<T> {
   /** A guess at a row's height; each is measured once shown. */
   rowHeight?: number;
   columns?: number;

@@ -5,7 +5,7 @@ import { type BoxProps, box, classes } from './box';
 import { type FlexProps, flexStyle } from './layout';
 import css from './Window.module.css';
 
-export interface BackdropProps extends BoxProps {
+interface BackdropProps extends BoxProps {
   /** A tap beside the children. */
   onClick?: () => void;
   /** Takes the taps without dimming what is behind. */

@@ -1,3 +1,4 @@
+import { distance } from '@/platform/canvas/geometry';
 import { type Cancel, Scope } from '@/platform/Scope';
 import { toStage } from '@/platform/stage';
 
@@ -20,7 +21,7 @@ function follow(element: HTMLElement, down: PointerEvent, pull: Scope): void {
 
   const move = (event: PointerEvent) => {
     const point = toStage(event.clientX, event.clientY);
-    dragging ||= Math.hypot(point.x - start.x, point.y - start.y) > DRAG_THRESHOLD;
+    dragging ||= distance(point, start) > DRAG_THRESHOLD;
     if (!dragging || event.buttons === 0) return;
     element.scrollLeft += last.x - point.x;
     element.scrollTop += last.y - point.y;

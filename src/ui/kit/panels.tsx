@@ -2,7 +2,7 @@ import { box, classes } from './box';
 import { type FlexProps, flexStyle } from './layout';
 import css from './panels.module.css';
 
-export interface PanelProps extends FlexProps {
+interface PanelProps extends FlexProps {
   /** Lays the children side by side; otherwise a panel is a column. */
   row?: boolean;
 }

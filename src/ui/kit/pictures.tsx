@@ -16,20 +16,23 @@ export interface PictureProps extends BoxProps {
   /** The radius of its corners; `true` makes it a disc. */
   round?: boolean | number;
   grey?: boolean;
+  /** Covers the nearest positioned element, as the scenery of what stands there. */
+  backdrop?: boolean;
 }
 
 /** A picture. Without a source it is an empty box of the same size. */
 export function Picture(props: PictureProps) {
   const { path, size, round, fit, width = size, height = size } = props;
   const src = props.src ?? (path === undefined ? undefined : assets.url(path));
-  const attributes = box({ ...props, width, height }, classes(css.picture, props.grey && css.grey), {
+  const look = classes(css.picture, props.grey && css.grey, props.backdrop && css.backdrop);
+  const attributes = box({ ...props, width, height }, look, {
     objectFit: fit,
     borderRadius: round === true ? '50%' : px(round || undefined),
   });
   return src ? <img {...attributes} src={src} alt={props.alt ?? ''} draggable={false} /> : <span {...attributes} />;
 }
 
-export interface GlyphProps extends BoxProps {
+interface GlyphProps extends BoxProps {
   /** A name from the table in `content/icons/glyphs.maker.ts`. */
   icon: string;
   /** A little larger than the surrounding text when absent. */
@@ -62,7 +65,7 @@ const MARKS = {
   help: 'M8 8.5C8 3 16.5 3.5 16.5 8.5 16.5 12 12 11.5 12 15.5M12 20V20.1',
 };
 
-export type MarkName = keyof typeof MARKS;
+type MarkName = keyof typeof MARKS;
 
 export function isMark(icon: string): icon is MarkName {
   return Object.hasOwn(MARKS, icon);

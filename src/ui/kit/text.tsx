@@ -44,7 +44,7 @@ export function Heading(props: BoxProps & { center?: boolean; children?: Compone
   return <h3 {...box(props, classes(css.heading, props.center && css.centered))}>{props.children}</h3>;
 }
 
-export interface FactProps extends BoxProps {
+interface FactProps extends BoxProps {
   label: ComponentChildren;
   tone?: Tone;
   /** Lines up the values of several facts. */

@@ -1,4 +1,4 @@
-export type Edge = 'start' | 'end';
+type Edge = 'start' | 'end';
 
 /** How far, in screen pixels, a pull must go before it counts as one. */
 const PULL = 24;

@@ -3,7 +3,7 @@ import { flip, type Point } from '@/platform/canvas/geometry';
 import { type BoxProps, box, classes, px } from '../kit/box';
 import css from './map.module.css';
 
-export interface MapLabelProps extends BoxProps {
+interface MapLabelProps extends BoxProps {
   /** A world point. */
   at: Point;
   /** Where it stands from the point; centred on it when absent. */

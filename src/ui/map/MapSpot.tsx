@@ -4,7 +4,7 @@ import { px } from '../kit/box';
 import { CameraContext } from './CameraContext';
 import css from './map.module.css';
 
-export interface MapSpotProps extends Size {
+interface MapSpotProps extends Size {
   /** The anchor, and with `row` one of several of that name. */
   name: string;
   row?: number;

@@ -12,7 +12,7 @@ import { CameraContext } from './CameraContext';
 import css from './map.module.css';
 import { listenToMap, type MapInput } from './mapInput';
 
-export interface MapViewProps extends BoxProps, MapInput {
+interface MapViewProps extends BoxProps, MapInput {
   /** What is drawn; its children stand at `flip(worldPoint)`. It stays its owner's to destroy. */
   world: Container;
   camera: Camera;

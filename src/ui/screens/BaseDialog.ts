@@ -1,4 +1,4 @@
-import type { Layer } from './layers';
+import type { Layer } from '../stack/layers';
 import { NamedScreen } from './NamedScreen';
 
 export abstract class BaseDialog<Data = void> extends NamedScreen<Data> {

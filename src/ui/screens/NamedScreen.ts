@@ -3,7 +3,7 @@ import type { RichContent } from '@/rules/text';
 import { DialogCtrl } from '../dialogs/DialogCtrl';
 import type { TextAlign } from '../dialogs/Prompt';
 import { replyHandler } from '../dialogs/replyHandler';
-import { Screen } from './Screen';
+import { Screen } from '../stack/Screen';
 
 /** What views and dialogs share: they are opened by name, and talk to the server and the player. */
 export abstract class NamedScreen<Data = void> extends Screen<Data> {
@@ -40,7 +40,10 @@ export abstract class NamedScreen<Data = void> extends Screen<Data> {
     DialogCtrl.instance.showInfoDialog(text, align);
   }
 
+  /** A push may close the screen while its question is up. Then nothing is done, since nobody would hear the reply. */
   protected confirm(text: RichContent, confirmed: () => void): void {
-    DialogCtrl.instance.showConfirmDialog(text, confirmed);
+    DialogCtrl.instance.showConfirmDialog(text, () => {
+      if (!this.scope.disposed) confirmed();
+    });
   }
 }

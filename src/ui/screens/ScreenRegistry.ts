@@ -1,9 +1,10 @@
 import { DialogCtrl } from '../dialogs/DialogCtrl';
 import { Loadbar } from '../dialogs/Loadbar';
+import { stack } from '../stack/ScreenStack';
 import { BaseDialog } from './BaseDialog';
+import { FixtureConst } from './FixtureConst';
 import type { NamedScreen } from './NamedScreen';
 import type { DataArgument, DataOf, DialogName, ScreenName, ViewName } from './names';
-import { stack } from './ScreenStack';
 
 type AnyScreen = NamedScreen<unknown>;
 
@@ -39,6 +40,13 @@ export class ScreenRegistry {
   close(name: ScreenName): void {
     const screen = this.alive.get(name);
     if (screen?.shown) screen.onClose();
+  }
+
+  /** Closes every view and dialog, from the front, and leaves the main scene's own. */
+  closeAll(): void {
+    for (const name of stack.names.toReversed()) {
+      if (!(name in FixtureConst)) this.close(name as ScreenName);
+    }
   }
 
   /** Whether the screen is open and has not hidden itself, though another may cover it. */

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useRef } from 'preact/hooks';
-import { FieldData } from '@/game/fief/FieldData';
 import { NationInfo } from '@/game/nations/NationInfo';
+import { FieldData } from '@/game/state/FieldData';
 import { MinMapData } from '@/game/world/MinMapData';
 import { assets } from '@/platform/assets';
 import { CityConstants, type CityNationBean } from '@/protocol';

@@ -18,7 +18,7 @@ const ORDERS = {
   join: { caption: '加入战局', icon: 'battle' },
 } as const satisfies Record<CellOrder, unknown>;
 
-export interface CellPopupProps {
+interface CellPopupProps {
   /** The cell's centre. */
   at: Point;
   title: string;

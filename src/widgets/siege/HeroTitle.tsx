@@ -4,7 +4,7 @@ import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { progressOf, troopsOf } from '@/rules/siege/marches';
 import { StringUtil } from '@/rules/text';
 import { everySecond, Label, ProgressBar, Row } from '@/ui';
-import { HeroPortrait } from '../HeroPortrait';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import css from './map.module.css';
 
 /** The card that floats above a march. */

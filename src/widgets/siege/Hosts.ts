@@ -6,7 +6,7 @@ import type { SiegeGrid } from '@/rules/siege/SiegeGrid';
 import { type Cell, cellKey } from '@/rules/world/MapConst';
 import { SiegeBattleHero } from './SiegeBattleHero';
 
-export interface Blaze {
+interface Blaze {
   cell: Cell;
   until: number;
 }

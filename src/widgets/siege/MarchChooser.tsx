@@ -4,14 +4,14 @@ import { type HeroBean, type MapMarchBean, present } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { isBusy, refusalOf, statusOf, troopsOf } from '@/rules/siege/marches';
 import { classes, DialogCtrl, Fact, Heading, List, Plate, ProgressBar, Tag } from '@/ui';
-import { HeroName } from '../HeroName';
-import { HeroPortrait } from '../HeroPortrait';
-import { TierStars } from '../TierStars';
+import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { TierStars } from '@/widgets/heroes/TierStars';
 import css from './hud.module.css';
 
 type Leader = Partial<Pick<HeroBean, 'name' | 'rebirthCount' | 'segmentCount'>>;
 
-export interface MarchChooserProps {
+interface MarchChooserProps {
   marches: readonly MapMarchBean[];
   /** What a march's own record does not say about its leader. */
   leaderOf(march: MapMarchBean): Leader | undefined;

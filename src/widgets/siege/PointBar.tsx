@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { toStage } from '@/platform/stage';
 import type { Points } from '@/rules/siege/cells';
+import { SECOND_MS } from '@/rules/time';
 import { Glyph } from '@/ui';
 import css from './hud.module.css';
 import type { Gain } from './SiegeBoard';
@@ -15,7 +16,7 @@ function GainMarker({ gain }: { gain: Gain }) {
     const { left, top, width, height } = marker.current.getBoundingClientRect();
     const to = toStage(left + width / 2, top + height / 2);
     const [x, y] = [gain.from.x - to.x, gain.from.y - to.y];
-    const flightMs = (Math.hypot(x, y) / gain.speed) * 1000;
+    const flightMs = (Math.hypot(x, y) / gain.speed) * SECOND_MS;
     const duration = flightMs + FLASH_MS;
     const rotate = `${Math.atan2(y, x)}rad`;
     const frames = [

@@ -5,7 +5,7 @@ import { Animation } from '@/rules/battle/ArrowUtils';
 import { isGarrisoned, isReturning, timingOf } from '@/rules/siege/marches';
 import { shareAhead } from '@/rules/world/marchWay';
 
-export interface Way {
+interface Way {
   from: Point;
   to: Point;
   /** It treads on the spot, however its time passes. */

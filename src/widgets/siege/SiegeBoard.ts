@@ -22,7 +22,7 @@ import { type Mask, Territory } from './Territory';
 const MIDDLE: Point = { x: 0, y: 0 };
 const RESULT_MS = 2000;
 
-export interface BoardOptions {
+interface BoardOptions {
   grid: SiegeGrid;
   zoom: number;
   /** The camera stays within it. */

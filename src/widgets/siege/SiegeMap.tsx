@@ -18,7 +18,7 @@ import type { SiegeBoard } from './SiegeBoard';
 
 const t = texts('SiegeBattle');
 
-export interface SiegeMapProps {
+interface SiegeMapProps {
   board: SiegeBoard;
   /** Taps only. */
   locked?: boolean;

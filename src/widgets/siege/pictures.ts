@@ -1,5 +1,6 @@
 import type { Point } from '@/platform/canvas/geometry';
 import { type CityMapInfoBean, SiegeBattleFiledType as Kind } from '@/protocol';
+import { range } from '@/rules/numbers';
 import { isCity, isDefended, ringOf } from '@/rules/siege/cells';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import type { SiegeGrid } from '@/rules/siege/SiegeGrid';
@@ -27,7 +28,6 @@ export function placed(grid: SiegeGrid, place: Cell, picture: string, depth = pl
   return { key: `${cellKey(place)} ${picture}`, picture, at: grid.pointOf(place), depth };
 }
 
-const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 const varied = (name: string | number, { x, y }: Cell) =>
   `${name}/${Math.abs((x * x * 37 + y * y * 19 + x * y * 11) % 89) % VARIANTS}`;
 
@@ -43,7 +43,7 @@ function plainPicture(cell: Cell, city: Cell | undefined): string | undefined {
   return varied(ring === FRONT_RING ? 'front' : 'meadow', cell);
 }
 
-export function cellPicture(cell: CityMapInfoBean, city: Cell | undefined, cityType: number): string | undefined {
+function cellPicture(cell: CityMapInfoBean, city: Cell | undefined, cityType: number): string | undefined {
   if (isCity(cell)) return `${cell.type}_${cityType}`;
   if (cell.type === Kind.suijigezi) return plainPicture(cell, city);
   return VARIED_KINDS.includes(cell.type) ? varied(cell.type, cell) : `${cell.type}`;

@@ -1,0 +1,71 @@
+import { ExerBean, SimpleHeroBean } from '@/protocol';
+import { STAGES_PER_PAGE } from '@/rules/campaign/ladderRoad';
+import { StageKind } from '@/rules/tables/ExerRuleData';
+import { equipId, PARTS_PER_SET } from '../../../content/tables/equipment';
+import { FAMOUS_HEROES } from '../../../content/tables/heroes';
+import { LADDER_STAGES, type Stage } from '../../../content/tables/stages';
+import { refuse } from '../../core';
+import { type Army, npcArmy } from '../battle/armies';
+import { dropResult, type Reward } from '../economy/rewards';
+import { troopKind } from '../fief/troops';
+
+const MOST_UNITS = 5;
+const STAGES_PER_UNIT = 6;
+/** From this stage on the defenders lead troops of the second tier. */
+const VETERAN_STAGE = 26;
+const RECRUITS = [1, 5, 2, 1, 6];
+const VETERANS = [3, 7, 4, 3, 8];
+const STAGES_PER_SET = 12;
+
+export const ladderStage = (stageId: number) => LADDER_STAGES.find(({ id }) => id === stageId) ?? refuse('关卡不存在');
+
+/** Made-up defenders as a preview shows them. */
+export const armyCards = ({ units }: Army) =>
+  units.map(({ icon, count, ...unit }) =>
+    SimpleHeroBean.create({ ...unit, iconId: icon, troopCount: count, jobTroop: troopKind(unit.troopId).type }),
+  );
+
+export function stageGuard({ id, commander }: Stage): Army {
+  const army = npcArmy({
+    name: commander,
+    level: id,
+    units: Math.min(Math.ceil(id / STAGES_PER_UNIT), MOST_UNITS),
+    troopIds: id < VETERAN_STAGE ? RECRUITS : VETERANS,
+    count: 10 * Math.round(1 + id / 2 + id ** 2 / 25),
+  });
+  const icon = FAMOUS_HEROES.find(({ name }) => name === commander)?.portrait;
+  const units = army.units.map((unit, rank) =>
+    rank > 0 ? unit : { ...unit, name: commander, icon: icon ?? unit.icon },
+  );
+  return { ...army, units };
+}
+
+export const stageLoot = ({ id }: Stage): Reward => ({
+  exp: 40 + 20 * id,
+  copper: 600 * id,
+  food: 900 * id,
+  items: { qianghuashi: Math.ceil(id / 10), [id % 2 === 0 ? 'pige' : 'shougu']: 2 },
+});
+
+/** The last stage of every page has one. */
+export function stageChest({ id }: Stage): Reward | undefined {
+  if (id % STAGES_PER_PAGE !== 0) return undefined;
+  const page = id / STAGES_PER_PAGE;
+  const piece = equipId(Math.ceil(id / STAGES_PER_SET), 1 + (page % PARTS_PER_SET));
+  return { items: { qianghuashi: 5 * page, zhaomuling: 2, lugongshouce: 1 }, equips: { [piece]: 1 } };
+}
+
+export function stageRecord(stage: Stage): ExerBean {
+  const chest = stageChest(stage);
+  return ExerBean.create({
+    exerId: stage.id,
+    name: stage.name,
+    missionName: stage.commander,
+    desc: stage.desc,
+    guan: stage.group,
+    type: StageKind.ladder,
+    drop: dropResult(stageLoot(stage)),
+    guandrop: chest && dropResult(chest),
+    heroes: armyCards(stageGuard(stage)),
+  });
+}

@@ -1,0 +1,17 @@
+import { BuffConstants } from '@/protocol';
+import { type Lord, refuse } from '../../core';
+import { hasBuff } from '../lord/buffs';
+import { fiefTarget, musterHeroes, startMarch } from './marches';
+import { homeGuard } from './marchRecords';
+import { ATTACKING, type March } from './marchState';
+
+export const isUnderTruce = (lord: Lord) => hasBuff(lord, BuffConstants.PLAYER_FIEF_NO_WAR);
+
+/** Sets out against another lord's fief, whose alarm sounds. Without a choice of heroes, the home guard goes. */
+export function raid(lord: Lord, victim: Lord, heroIds = homeGuard(lord).map(({ id }) => id)): March {
+  if (victim === lord) refuse('不能掠夺自己的封地');
+  if (isUnderTruce(lord)) refuse('免战期间不能掠夺他人');
+  if (isUnderTruce(victim)) refuse('对方正在免战');
+  const heroes = musterHeroes(lord, heroIds, ATTACKING);
+  return startMarch(lord, { heroes, target: fiefTarget(victim), errand: ATTACKING });
+}

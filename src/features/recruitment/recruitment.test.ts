@@ -1,0 +1,88 @@
+import { act } from '@testing-library/preact';
+import { expect, it, vi } from 'vitest';
+import { TimeManager } from '@/game/TimeManager';
+import { logIn, TEST_FIEF_ID, testFief } from '@/game/testing';
+import { shown, stageScreens, tap } from '@/game/testScreens';
+import { gameNet, request } from '@/net';
+import { GeneralConstants, HeroBean, HeroConstants, HeroUpdate, HireHerosResponse, NetConst } from '@/protocol';
+import { MINUTE_MS } from '@/rules/time';
+import { openView, PanelConst } from '@/ui';
+import { screens } from './screens';
+
+const { HERO_STATUS_MY_CAPTIVE, HERO_STATUS_LEGEION_CAPTIVE } = HeroConstants;
+/** What a lord of level 1 can keep. */
+const PLACES = 5;
+
+stageScreens(screens);
+
+const hero = (id: number, values: Partial<HeroBean> = {}) =>
+  HeroBean.create({ id, name: `将${id}`, quality: 1, ...values });
+const serving = (count: number) => Array.from({ length: count }, (_, index) => hero(index + 1));
+const offer = (...heros: HeroBean[]) =>
+  act(() => openView(PanelConst.HeroIncludingView, HireHerosResponse.create({ heros })));
+const wait = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
+
+function logInWith(heros: HeroBean[]) {
+  logIn({ fiefs: [testFief({ heros })] });
+  vi.spyOn(TimeManager.instance, 'currentTimeMills').mockImplementation(Date.now);
+}
+
+it('hires the hero whom the confirmation named, though the offer has changed since', () => {
+  const hire = vi.spyOn(request, 'hero_hireHero').mockReturnValue();
+  logInWith([...serving(PLACES - 1), hero(9, { status: HERO_STATUS_MY_CAPTIVE })]);
+  offer(hero(21, { growth: 50 }), hero(22, { growth: 60 }));
+  tap('立即招募');
+  offer(hero(23));
+  tap(/确\s*[定认]/);
+  expect(hire).toHaveBeenCalledExactlyOnceWith(TEST_FIEF_ID, 22);
+});
+
+it('refuses to hire from an empty offer or into a full roster', () => {
+  logInWith(serving(PLACES));
+  offer();
+  tap('立即招募');
+  offer(hero(21));
+  tap('立即招募');
+  expect(shown('Toasts')).toMatch(/请选择招募的将领.*武将的名额已满/);
+  expect(shown('ConfirmDialog')).toBeUndefined();
+});
+
+it('asks again a second after an offer that has already run out, and only once', () => {
+  const ask = vi.spyOn(request, 'hero_getHireHeros').mockReturnValue();
+  logInWith([]);
+  offer();
+  offer();
+  wait(999);
+  expect(ask).not.toHaveBeenCalled();
+  wait(MINUTE_MS);
+  expect(ask).toHaveBeenCalledOnce();
+});
+
+it("lets nobody release a legion's captive, nor persuade him while he is on display", () => {
+  const persuade = vi.spyOn(request, 'hero_persuadeLegionHero').mockReturnValue();
+  logInWith([hero(1), hero(2, { status: HERO_STATUS_LEGEION_CAPTIVE, inLegionTime: Date.now() - 10 * MINUTE_MS })]);
+  act(() => openView(PanelConst.HeroCaptureView, { heroType: HERO_STATUS_LEGEION_CAPTIVE }));
+  expect(shown('HeroCaptureView')).toContain('20:00');
+  expect(shown('HeroCaptureView')).not.toContain('释 放');
+  tap('执 行');
+  expect(shown('Toasts')).toContain('展示期结束后可劝降');
+
+  wait(20 * MINUTE_MS);
+  tap('执 行');
+  tap('劝 降');
+  expect(shown('HeroMoneyDialog')).toContain('1000军团币');
+  tap('立刻劝降');
+  expect(persuade).toHaveBeenCalledExactlyOnceWith(TEST_FIEF_ID, 2, 1);
+});
+
+it('takes as persuader the first hero to come home while the prison is open', () => {
+  logInWith([hero(1, { status: HeroConstants.HERO_STATUS_MAP_SEND }), hero(2, { status: HERO_STATUS_MY_CAPTIVE })]);
+  act(() => openView(PanelConst.HeroCaptureView, { heroType: HERO_STATUS_MY_CAPTIVE }));
+  expect(shown('HeroCaptureView')).toContain('没有劝降的武将');
+
+  const herBean = hero(1, { fiefId: TEST_FIEF_ID });
+  const push = HeroUpdate.create({ herBean, fiefId: TEST_FIEF_ID, updateType: GeneralConstants.UPDATE_CHANGE_TYPE });
+  act(() => gameNet.emit(NetConst.HeroUpdate, push));
+  tap('执 行');
+  expect(shown('HeroCapitulateView')).toContain('将1');
+});

@@ -1,9 +1,0 @@
-import { RateLogic, startedUnits } from '../pricing/RateLogic';
-import { ResourceLogic } from '../resources/ResourceLogic';
-
-export const TechLogic = {
-  /** The gold that replaces the copper price of a research level. */
-  upLvNeedGold(copper: number, playerLevel: number): number {
-    return RateLogic.GoldRate(startedUnits(copper, ResourceLogic.oneGoldBuyCopper(playerLevel)));
-  },
-};
