@@ -36,14 +36,18 @@ const REPORT_REPLIES = [
   NetConst.Exer_attack_Reader,
   NetConst.Building_attack_Reader,
   NetConst.Battle_attackFlat_Reader,
+  NetConst.Sweep_attack_Reader,
   NetConst.Hero_mypUpLevel_Reader,
   NetConst.Hero_unLockHero_Reader,
 ];
 const CHALLENGE_REPLIES = [NetConst.Athletics_attack_Reader, NetConst.Nation_attack_Reader];
-const MARCH_REPLIES = [
+const ORDER_REPLIES = [
   NetConst.Battle_attackMapPoint_Reader,
   NetConst.Battle_joinBattle_Reader,
   NetConst.Pvp_joinPvpBattle_Reader,
+  NetConst.Legion_joinLegionBattle_Reader,
+  NetConst.Nation_chooseBattleHeros_Reader,
+  NetConst.Hero_send_Reader,
 ];
 
 const replay = (pieces: readonly (string | undefined)[] | undefined) =>
@@ -59,7 +63,7 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
   override init() {
     for (const event of REPORT_REPLIES) this.onOutcome(event, ({ contents }) => replay(contents));
     for (const event of CHALLENGE_REPLIES) this.onOutcome(event, (reply) => replay(reply.battleReportContent));
-    for (const event of MARCH_REPLIES) this.onOutcome(event, () => this.showDoneTip());
+    for (const event of ORDER_REPLIES) this.onOutcome(event, () => this.showDoneTip());
     this.onOutcome(NetConst.Athletics_chooseBattleHeros_Reader, () => {
       this.showInfoDialog(this.mission.value?.getActionDoneTip());
     });
@@ -75,6 +79,11 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
       gameNet.emit(eventType.openditu);
       closeView(PanelConst.MailView);
     });
+    this.onSuccess(
+      NetConst.Tower_attack_Reader,
+      ({ battleReport }) => (battleReport ? this.finish(() => replay(battleReport)) : this.stopWaiting()),
+      this.onRefused,
+    );
     this.on(eventType.PVPBattleMission_PEIBING, () => {
       this.removeLoading();
       this.showDoneTip();
@@ -209,19 +218,19 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
 
   /** A success closes the picker; after a refusal the player may try again. */
   private onOutcome<Event extends ReplyName>(event: Event, succeeded: (reply: Payload<Event>) => void) {
-    this.onSuccess(
-      event,
-      (reply) => {
-        this.isStart = false;
-        succeeded(reply);
-        this.onClose();
-      },
-      (reply) => {
-        toastRefusal(reply);
-        this.stopWaiting();
-      },
-    );
+    this.onSuccess(event, (reply) => this.finish(() => succeeded(reply)), this.onRefused);
   }
+
+  private finish(announce: () => void) {
+    this.isStart = false;
+    announce();
+    this.onClose();
+  }
+
+  private readonly onRefused: typeof toastRefusal = (reply) => {
+    toastRefusal(reply);
+    this.stopWaiting();
+  };
 
   /** No replay will follow, so nothing may go on waiting for its end. */
   private stopWaiting() {

@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/preact';
 import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { App } from '@/game/App';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { ExerMission } from '@/game/missions/ExerMission';
 import { UserData } from '@/game/player/UserData';
@@ -7,6 +8,7 @@ import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import {
   BattleReportResponse,
+  CommonResponse,
   DeHeroBean,
   DeHeroListBean,
   DeHeroListResponse,
@@ -15,6 +17,7 @@ import {
   HeroConstants,
   NetConst,
   SimpleHeroBean,
+  TowerPageResponse,
 } from '@/protocol';
 import { MainConst, PanelConst } from '@/ui';
 import { chooseFormation, obstacleTo, restoreChoice, toggleHero } from './choice';
@@ -102,5 +105,21 @@ describe('the picker', () => {
     expect(attack).toHaveBeenCalledTimes(2);
     picker.onClose();
     expect(MainConst.isJoinBattleView).toBe(false);
+  });
+
+  it('closes when heroes have been dispatched', () => {
+    const close = vi.spyOn(openPicker(), 'onClose');
+    gameNet.emit(NetConst.Hero_send_Reader, CommonResponse.create());
+    expect(close).toHaveBeenCalledOnce();
+  });
+
+  it('replays a fight in the tower, and stays open if no report comes', () => {
+    const showFight = vi.spyOn(App.instance, 'showFight').mockReturnValue();
+    const close = vi.spyOn(openPicker(), 'onClose');
+    gameNet.emit(NetConst.Tower_attack_Reader, TowerPageResponse.create());
+    expect(close).not.toHaveBeenCalled();
+    gameNet.emit(NetConst.Tower_attack_Reader, TowerPageResponse.create({ battleReport: ['a', 'b'] }));
+    expect(showFight).toHaveBeenCalledExactlyOnceWith('ab');
+    expect(close).toHaveBeenCalledOnce();
   });
 });

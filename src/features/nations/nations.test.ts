@@ -40,6 +40,13 @@ it.each([
   expect(shown('NationView')).toMatch(/空位.*刘备.*空位/);
 });
 
+it('opens the overview after a login, though a silent refresh was never answered', () => {
+  nations.isOpenNation = false;
+  logIn();
+  tellOwnNation();
+  expect(shown('NationView')).toContain('刘备');
+});
+
 it('ends the chain of requests at a refusal', () => {
   const canAlly = vi.spyOn(request, 'nation_getCanAllyList').mockReturnValue();
   const applying = vi.spyOn(request, 'nation_getApplyAllyList').mockReturnValue();

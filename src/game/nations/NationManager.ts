@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { onSnapshot } from '@/game/snapshot';
 import { gameNet, type Payload, type ReplyName, request } from '@/net';
 import {
   type ChangeNationResponse,
@@ -36,6 +37,10 @@ export class NationManager {
   private applicants: readonly NationBean[] = [];
 
   init() {
+    // A lost connection may have swallowed the reply that was to restore it.
+    onSnapshot(this, () => {
+      this.isOpenNation = true;
+    });
     const keepTitles = (reply: TitleInfoResponse) => {
       this.titles.value = reply;
     };
