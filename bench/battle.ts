@@ -3,10 +3,10 @@ import type { Game } from '../e2e/harness/Game';
 import { openLadder, skipBattle, watchBattle } from '../e2e/harness/ladder';
 import { fight, npcArmy } from '../sandbox/model';
 import { frameRateShare } from './support/frameRate';
+import { GROWTH, reportHeap, weigh } from './support/memory';
 import { report, withGame } from './support/withGame';
 
 const TARGET = 0.95;
-const GROWTH = 1.1;
 const REPLAYS = 20;
 /** By then the armies have met. */
 const CLASH_MS = 5000;
@@ -49,12 +49,9 @@ async function smoothness(game: Game, armies: number): Promise<number> {
 }
 
 async function footprint(game: Game) {
-  const session = await game.page.context().newCDPSession(game.page);
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await session.detach();
+  const weight = await weigh(game.page);
   const textures = await game.page.evaluate(() => window.bitmaps.filter((bitmap) => bitmap.deref()).length);
-  return { 'Heap in KB': Math.round(usedSize / 1024), Textures: textures };
+  return { ...weight, textures };
 }
 
 await withGame(async (game) => {
@@ -75,14 +72,13 @@ await withGame(async (game) => {
   const first = await footprint(game);
   for (let watched = 1; watched < REPLAYS; watched++) await watchOnce();
   const last = await footprint(game);
-  for (const what of ['Heap in KB', 'Textures'] as const) {
-    report(
-      `${what} after ${REPLAYS} replays`,
-      `${last[what]}`,
-      `within a tenth of ${first[what]}`,
-      last[what] <= first[what] * GROWTH,
-    );
-  }
+  reportHeap(`after ${REPLAYS} replays`, first, last);
+  report(
+    `Textures after ${REPLAYS} replays`,
+    `${last.textures}`,
+    `within a tenth of ${first.textures}`,
+    last.textures <= first.textures * GROWTH,
+  );
 
   const share = await smoothness(game, 1);
   report('5 against 5', `${share.toFixed(2)} of an empty page's frame rate`, `at least ${TARGET}`, share >= TARGET);

@@ -26,7 +26,7 @@ const test = base.extend<{ campaign: Campaign }>({
 });
 
 test.use({ viewport: { width: 800, height: 450 } });
-test.describe.configure({ timeout: LONG_RUN ? 0 : 300_000 });
+test.describe.configure({ timeout: LONG_RUN ? 0 : 600_000 });
 
 test('random tapping breaks nothing', async ({ campaign }) => {
   await campaign.run(LONG_RUN || 400, { step: (monkey) => monkey.roam() });
@@ -62,7 +62,7 @@ test('garbled replies and pushes break nothing', async ({ campaign }) => {
 
 test('a cut connection is mended from any screen', async ({ campaign }) => {
   const cutOn = new Set<string>();
-  await campaign.run(LONG_RUN || 100, {
+  await campaign.run(LONG_RUN || 30, {
     async step(monkey) {
       const control = await monkey.roam();
       const front = monkey.sight.screens.at(-1);

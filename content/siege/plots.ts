@@ -72,6 +72,21 @@ const SIEGEWORKS: (() => Piece[])[] = [
   () => [at(-24, -20, cart(blaze())), at(36, 26, rock(4, palette.brick), 0.7), at(-30, 50, barricade())],
 ];
 
+/** A manned position, which stands for open ground where one cell is shown by itself. */
+export const outpost = () =>
+  plot(
+    clearing(130, '#bba874'),
+    { ...at(0, -90, palisade('x', 170)), depth: -999 },
+    at(-76, -66, watchtower()),
+    at(10, -46, tent(), 1.2),
+    at(84, -60, banner(GARRISON, 120)),
+    at(-84, 50, catapult()),
+    ...ranks(6, 20, GARRISON),
+    at(-20, 96, barricade(), 1.2),
+    at(64, 96, barricade(), 1.2),
+    at(92, 4, drum()),
+  );
+
 function meadow(dice: Random, variant: number): string {
   const scatter = (piece: Piece, scale: number) => at(dice.int(-60, 60), dice.int(-60, 60), piece, scale);
   const trees = times(variant % 3, (seed) => scatter(tree(dice.pick(['elm', 'oak', 'maple']), seed), 0.95));

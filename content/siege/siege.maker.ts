@@ -4,7 +4,7 @@ import { svgDocument, times } from '../art/svg';
 import { maker } from '../pipeline/maker';
 import { random } from '../pipeline/random';
 import { maskPictures, road, townGround } from './ground';
-import { kindPictures, VARIED } from './plots';
+import { kindPictures, outpost, VARIED } from './plots';
 import { rampartPictures } from './rampart';
 import { triumph } from './triumph';
 
@@ -17,7 +17,6 @@ const PREVIEWED_AS = {
   [Kind.shuling]: `${Kind.shuling}/0`,
   [Kind.senling]: `${Kind.senling}/0`,
   [Kind.city]: `${Kind.city}_4`,
-  [Kind.suijigezi]: 'front/1',
 };
 
 const centred = (width: number, height: number, drawing: string) =>
@@ -38,6 +37,7 @@ export default maker(async (out) => {
   const previews = [
     ...kinds.filter(([name]) => !name.includes('_')),
     ...Object.entries(PREVIEWED_AS).map(([kind, name]) => [kind, drawings.get(name) ?? ''] as const),
+    [Kind.suijigezi, outpost()] as const,
   ];
   await Promise.all([
     out.atlas('siege/cells', Object.fromEntries(frames)),

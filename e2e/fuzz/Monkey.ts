@@ -11,7 +11,9 @@ const TAP_MS = 400;
 const ENTRY_MS = 600_000;
 /** Messages that were under way when a socket ended are waited for no longer than this. */
 const LOST_MESSAGE_MS = 2000;
-const FROZEN_MS = 20_000;
+const LOADING_MS = 10_000;
+const LOADING_STEP_MS = 100;
+const FROZEN_MS = 60_000;
 const TAPS_TO_GET_HOME = 80;
 const TRAIL_LENGTH = 8;
 const HOME_BUTTON = 'MainView/btn_storage';
@@ -106,13 +108,17 @@ export class Monkey {
     this.report(text, this.trail);
   }
 
-  /** Pictures arrive in real time. */
+  /** Pictures arrive in real time. However long they take, the same time passes in the game. */
   async passLoading(): Promise<void> {
-    const deadline = Date.now() + FROZEN_MS;
-    while (this.sight.screens.includes('Loadbar') && Date.now() < deadline) {
-      await this.game.page.waitForLoadState('networkidle');
-      await this.wait(TAP_MS);
+    const { clock } = this.game.sandbox;
+    const isLoading = () => this.sight.screens.includes('Loadbar');
+    if (!isLoading()) return;
+    const end = clock.now() + LOADING_MS;
+    for (const deadline = Date.now() + FROZEN_MS; isLoading() && Date.now() < deadline; ) {
+      await this.game.page.waitForTimeout(LOADING_STEP_MS);
+      await this.wait(LOADING_STEP_MS);
     }
+    await this.wait(Math.max(end - clock.now(), 0));
   }
 
   /** False if there is no such control. */

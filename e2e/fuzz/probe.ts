@@ -16,7 +16,7 @@ export interface Sight {
 }
 
 interface Probe {
-  /** Messages through the page's sockets so far, and the sockets and downloads that it is waiting for. */
+  /** Messages through the page's sockets so far, and the sockets that are still connecting. */
   traffic: { sent: number; received: number; waiting: number };
   look(): Sight;
   /** Taps a control of the last look, or types into it. */

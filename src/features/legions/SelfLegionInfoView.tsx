@@ -12,6 +12,7 @@ import {
   Button,
   Column,
   DialogConst,
+  Empty,
   Heading,
   Label,
   openDialog,
@@ -77,6 +78,7 @@ export class SelfLegionInfoView extends BaseView {
                 </Row>
                 <Scroll>
                   <Label name="txt_notice">{legion.announce}</Label>
+                  {!legion.announce && <Empty>暂无公告</Empty>}
                 </Scroll>
               </Paper>
               <LegionStrength

@@ -3,7 +3,7 @@ import { FieldManager } from '@/game/fief/FieldManager';
 import { MailManager, MailTab } from '@/game/mail/MailManager';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { type MapMarchBean, present } from '@/protocol';
-import { isDefended, wallsOf } from '@/rules/siege/cells';
+import { isCity, isDefended, wallsOf } from '@/rules/siege/cells';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { texts } from '@/rules/text';
 import { Fact, Glyph, IconButton, Label, Plate, Row, Spacer } from '@/ui';
@@ -73,7 +73,11 @@ function BottomBar({ onLeave }: Pick<Props, 'onLeave'>) {
 export function SiegeBattleView({ gains, onPick, onFind, onLeave }: Props) {
   return (
     <SafeArea>
-      <SiegeMiniMap size={SiegeConst.grid.size} relations={siege.getRelationMap()} />
+      <SiegeMiniMap
+        size={SiegeConst.grid.size}
+        relations={siege.getRelationMap()}
+        city={siege.getMapdata().find(isCity)}
+      />
       {/* Hidden and not unmounted: a gain in flight and a returning march's countdown must run to their ends. */}
       <div class={onPick && css.hidden}>
         <Standing gains={gains} />

@@ -8,7 +8,7 @@ import { PointBar } from '@/widgets/siege/PointBar';
 import type { Gain } from '@/widgets/siege/SiegeBoard';
 import { SiegeMiniMap } from '@/widgets/siege/SiegeMiniMap';
 import { segmentCountOf } from './armies';
-import { GRID } from './battlefield';
+import { CITY, GRID } from './battlefield';
 import type { MockBattle } from './MockBattle';
 import css from './tutorialSiege.module.css';
 
@@ -26,7 +26,7 @@ export function SiegeBattleViewGuide({ battle, gains, onPick }: Props) {
   const points = countPoints(battle.cells.value);
   return (
     <SafeArea>
-      <SiegeMiniMap size={GRID.size} relations={battle.relations.value} />
+      <SiegeMiniMap size={GRID.size} city={CITY} relations={battle.relations.value} />
       <Plate name="guide2_23" class={css.standing} gap={2} padding={14}>
         <PointBar points={points} gains={gains.value} />
         <Row justify="between" class={css.numbers}>

@@ -5,13 +5,14 @@ import { MinMapData } from '@/game/world/MinMapData';
 import { assets } from '@/platform/assets';
 import { CityConstants, type CityNationBean } from '@/protocol';
 import type { TinyMap } from '@/rules/world/TinyMap';
+import { InkWash } from './InkWash';
 import css from './MiniMap.module.css';
 
 const isCapital = ({ cityType, cityId, nationId }: CityNationBean) =>
   cityType === CityConstants.TYPE_CAPITAL && NationInfo.instance.getCapitalID(nationId) === cityId;
 
 /** The land with the nations' territories, their flags on their capitals, and a pin on the player's city. */
-export function MiniMapPicture({ map }: { map: TinyMap }) {
+export function MiniMapPicture({ map, washed }: { map: TinyMap; washed?: boolean }) {
   const { size } = map;
   const board = useRef<HTMLCanvasElement>(null);
   const table = MinMapData.instance.getCity();
@@ -29,7 +30,14 @@ export function MiniMapPicture({ map }: { map: TinyMap }) {
   return (
     <div class={css.picture} style={{ width: `${size}px`, height: `${size}px` }}>
       <img src={assets.url('map/chart')} alt="" draggable={false} />
-      <canvas ref={board} width={size} height={size} data-anchor="territories" />
+      {washed && <InkWash />}
+      <canvas
+        ref={board}
+        class={washed ? css.washed : undefined}
+        width={size}
+        height={size}
+        data-anchor="territories"
+      />
       {allCitys.filter(isCapital).map((city) => (
         <b key={city.cityId} class={css.capital} style={placeOf(city)}>
           {NationInfo.instance.getFlag(city.nationId)}

@@ -1,0 +1,58 @@
+// Runs in the page, beside the client and on the same modules.
+import { gameNet, loginNet } from '@/net';
+import { DialogConst, PanelConst, type ScreenName, screens } from '@/ui';
+import { gatherOpenings } from './openings';
+
+const PATIENCE_MS = 5000;
+const NAMES = Object.values({ ...PanelConst, ...DialogConst });
+
+let openings: Partial<Record<ScreenName, unknown>> = {};
+
+const isDrawn = (name: string) => document.querySelector(`[data-screen="${name}"]`) !== null;
+
+/** Lets at least one frame pass. False if the wait was in vain. */
+async function until(holds: () => boolean): Promise<boolean> {
+  const deadline = performance.now() + PATIENCE_MS;
+  do await new Promise(requestAnimationFrame);
+  while (!holds() && performance.now() < deadline);
+  return holds();
+}
+
+async function closeAll(): Promise<void> {
+  await until(() => !isDrawn('LoadingPred'));
+  screens.closeAll();
+}
+
+const tour = {
+  names: NAMES,
+
+  async prepare(home: { x: number; y: number }): Promise<void> {
+    openings = await gatherOpenings(home);
+    await closeAll();
+  },
+
+  /** Opens each screen, waits for what it asks the server, and closes it. Returns those that were drawn. */
+  async round(names: readonly ScreenName[]): Promise<ScreenName[]> {
+    const drawn: ScreenName[] = [];
+    for (const name of names) {
+      screens.open(name, openings[name]);
+      if (await until(() => isDrawn(name))) drawn.push(name);
+      await closeAll();
+    }
+    return drawn;
+  },
+
+  countSubscriptions(): number {
+    // biome-ignore lint/complexity/useLiteralKeys: the buses keep their subscribers to themselves
+    const sets = [gameNet, loginNet].flatMap((bus) => [...bus['subscriptions'].values()]);
+    return sets.reduce((count, { size }) => count + size, 0);
+  },
+};
+
+declare global {
+  interface Window {
+    tour: typeof tour;
+  }
+}
+
+window.tour = tour;

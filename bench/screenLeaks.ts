@@ -1,0 +1,53 @@
+// Whether opening and closing screens leaves anything behind.
+import { expect } from '@playwright/test';
+import { serveBackstage } from '../e2e/harness/serveBackstage';
+import { locationOf } from '../sandbox/model';
+import { reportHeap, weigh } from './support/memory';
+import { report, withGame } from './support/withGame';
+
+const ROUNDS = 20;
+/** The stage is laid out alike at every size, and a small one is painted sooner. */
+const WINDOW = { width: 480, height: 270 };
+
+await withGame(async (game) => {
+  const { page } = game;
+  await page.setViewportSize(WINDOW);
+  await serveBackstage(game.site, '/bench/page/tour.ts');
+  await game.enter();
+  const { x, y } = locationOf(game.lord);
+  await page.evaluate((home) => window.tour.prepare(home), { x, y });
+
+  const takeStock = async () => {
+    await expect(game.screen('Toasts').locator('*')).toHaveCount(0, { timeout: 20_000 });
+    const subscriptions = await page.evaluate(() => window.tour.countSubscriptions());
+    return { subscriptions, ...(await weigh(page)) };
+  };
+  const all = await page.evaluate(() => window.tour.names);
+  const drawn = await page.evaluate((names) => window.tour.round(names), all);
+  const first = await takeStock();
+  console.log(
+    'DBG',
+    first,
+    all.filter((name) => !drawn.includes(name)),
+    game.errors,
+    performance.now(),
+  );
+  for (let round = 1; round < Number(process.env.DBG ?? ROUNDS); round++) {
+    expect(await page.evaluate((names) => window.tour.round(names), drawn)).toEqual(drawn);
+  }
+  const last = await takeStock();
+
+  const when = `after ${ROUNDS} rounds of ${drawn.length} of the ${all.length} named views and dialogs`;
+  const missed = all.filter((name) => !drawn.includes(name));
+  if (missed.length > 0) console.log(`Not opened: ${missed.join(', ')}`);
+  const counts = { subscriptions: 'Subscriptions', listeners: 'DOM listeners', nodes: 'DOM nodes' } as const;
+  for (const count of ['subscriptions', 'listeners', 'nodes'] as const) {
+    report(
+      `${counts[count]} ${when}`,
+      `${last[count]}`,
+      `the ${first[count]} after the first`,
+      last[count] === first[count],
+    );
+  }
+  reportHeap(when, first, last);
+});
