@@ -25,21 +25,17 @@ await withGame(async (game) => {
   const all = await page.evaluate(() => window.tour.names);
   const drawn = await page.evaluate((names) => window.tour.round(names), all);
   const first = await takeStock();
-  console.log(
-    'DBG',
-    first,
-    all.filter((name) => !drawn.includes(name)),
-    game.errors,
-    performance.now(),
-  );
-  for (let round = 1; round < Number(process.env.DBG ?? ROUNDS); round++) {
+  for (let round = 1; round < ROUNDS; round++) {
     expect(await page.evaluate((names) => window.tour.round(names), drawn)).toEqual(drawn);
   }
   const last = await takeStock();
 
-  const when = `after ${ROUNDS} rounds of ${drawn.length} of the ${all.length} named views and dialogs`;
+  console.log(
+    `A round opens ${all.length} views and dialogs. The home and world maps, the replay and the login are not among them.`,
+  );
+  const when = `after ${ROUNDS} rounds of ${drawn.length} screens`;
   const missed = all.filter((name) => !drawn.includes(name));
-  if (missed.length > 0) console.log(`Not opened: ${missed.join(', ')}`);
+  report('Screens that did not open', missed.join(', ') || 'none', 'none', missed.length === 0);
   const counts = { subscriptions: 'Subscriptions', listeners: 'DOM listeners', nodes: 'DOM nodes' } as const;
   for (const count of ['subscriptions', 'listeners', 'nodes'] as const) {
     report(

@@ -79,7 +79,7 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
   const room = present(rooms.rooms)[0] ?? records.PvpRoomBean.create();
   const player = records.PlayerInfoBean.create();
   const member = { bean: player, currentPage: 1, titleBeans: [] };
-  const mission = new FieldMission(txt, home.x, home.y, [], 1, []);
+  const mission = new FieldMission(txt, home.x, home.y, [], 1, undefined);
   const offer = { icon: itemId, txt, fun };
 
   return {
@@ -174,7 +174,7 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
     ItemListDialog: { items },
     ItemListTimeDialog: {
       queue: { type: SpeedupModel.BUILDING, building },
-      items,
+      items: present([ItemStorage.instance.getItem('lugongshouce')?.type]),
       allFinishTime: 60,
       getRestTime: () => 30,
       getGoldCost: () => 1,

@@ -4,7 +4,9 @@ import { DialogConst, PanelConst, type ScreenName, screens } from '@/ui';
 import { gatherOpenings } from './openings';
 
 const PATIENCE_MS = 5000;
-const NAMES = Object.values({ ...PanelConst, ...DialogConst });
+/** The first is a page of the market, and comes to life with it; the others are names without a screen. */
+const NOT_OPENED: readonly ScreenName[] = ['ConvertResourceView', 'BattleStationView', 'LegionView'];
+const NAMES = Object.values({ ...PanelConst, ...DialogConst }).filter((name) => !NOT_OPENED.includes(name));
 
 let openings: Partial<Record<ScreenName, unknown>> = {};
 

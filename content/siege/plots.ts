@@ -77,9 +77,9 @@ export const outpost = () =>
   plot(
     clearing(130, '#bba874'),
     { ...at(0, -90, palisade('x', 170)), depth: -999 },
-    at(-76, -66, watchtower()),
+    at(-70, -44, watchtower(), 0.92),
     at(10, -46, tent(), 1.2),
-    at(84, -60, banner(GARRISON, 120)),
+    at(62, -62, banner(GARRISON, 110)),
     at(-84, 50, catapult()),
     ...ranks(6, 20, GARRISON),
     at(-20, 96, barricade(), 1.2),

@@ -11,7 +11,7 @@ const ROWS: readonly Row[] = [
   ['每日点卯', '登录游戏。', 'logins', 1, { gold: 10, items: { lugongshouce: 1 } }],
   ['大兴土木', '建造或升级建筑。', 'buildings', 2, { copper: 8000, items: { lugongshouce: 2 } }],
   ['招兵买马', '在募兵所招募士兵。', 'troops', 200, { food: 12_000, items: { zhaomuling: 2 } }],
-  ['沙场演武', '在征战中获胜。', 'ladderWins', 3, { silver: 30, items: { chujijingyanshu: 2 } }],
+  ['沙场演武', '在演武场获胜。', 'ladderWins', 3, { silver: 30, items: { chujijingyanshu: 2 } }],
   ['攻城略地', '出兵攻打野地。', 'fields', 3, { copper: 10_000, items: { qianghuashi: 3 } }],
   ['物尽其用', '使用背包中的道具。', 'itemsUsed', 2, { silver: 20 }],
   ['保境安民', '扫荡封地周围的流寇。', 'camps', 2, { food: 10_000, tech: 100 }],

@@ -9,7 +9,7 @@ import { type Counted, doneToday, everDone, tally } from './tally';
 const ERRANDS = {
   troops: { name: '为国募兵', desc: '边关吃紧，朝廷命你招募士兵。', perStar: 50 },
   fields: { name: '征集军粮', desc: '大军将发，朝廷命你攻打野地，筹措粮草。', perStar: 0.5 },
-  ladderWins: { name: '操练三军', desc: '国君将要阅兵，命你在征战中取胜。', perStar: 0.5 },
+  ladderWins: { name: '操练三军', desc: '国君将要阅兵，命你在演武场取胜。', perStar: 0.5 },
   camps: { name: '清剿流寇', desc: '流寇为祸乡里，朝廷命你出兵扫荡。', perStar: 0.4 },
   buildings: { name: '营建封地', desc: '固本方能强国，朝廷命你建造或升级建筑。', perStar: 0.4 },
   hires: { name: '举荐贤才', desc: '国中正值用人之际，朝廷命你招募武将。', perStar: 0.2 },

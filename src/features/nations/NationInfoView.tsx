@@ -136,6 +136,7 @@ export class NationInfoView extends BaseView {
                 </Row>
                 <Scroll>
                   <Label name="txt_notice">{nation.announcement}</Label>
+                  {!nation.announcement && <Label tone="dim">暂无公告</Label>}
                 </Scroll>
               </Paper>
             </Column>

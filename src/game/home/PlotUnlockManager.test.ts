@@ -42,3 +42,14 @@ it('asks to open a plot once all its stages are beaten, and again after each suc
   gameNet.emit(NetConst.Building_openBuildingPos_Reader, CommonResponse.create());
   expect(open).toHaveBeenCalledTimes(2);
 });
+
+it('stops asking a server that agrees and never opens the plot', () => {
+  const open = vi.spyOn(request, 'building_openBuildingPos').mockImplementation(() => {});
+  start(3010);
+  beat(3012);
+  for (let replies = 0; replies < 50; replies++) {
+    open.mockClear();
+    gameNet.emit(NetConst.Building_openBuildingPos_Reader, CommonResponse.create());
+  }
+  expect(open).not.toHaveBeenCalled();
+});

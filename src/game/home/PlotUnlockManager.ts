@@ -28,12 +28,14 @@ export class PlotUnlockManager {
     return pending.length > 0 ? Math.min(...pending) : undefined;
   });
 
+  private repeatsLeft = 0;
+
   init() {
     onSnapshot(this, ({ playerLockExer }) => {
       this.playerBean.value = playerLockExer ?? PlayerLockExerBean.create();
     });
     gameNet.on(NetConst.PlayerExerUpdate, (push) => this.takeProgress(push), this);
-    gameNet.on(NetConst.Building_openBuildingPos_Reader, ({ ok }) => ok === OK_DEFAULT && this.SetMinExerId(), this);
+    gameNet.on(NetConst.Building_openBuildingPos_Reader, ({ ok }) => ok === OK_DEFAULT && this.askAgain(), this);
   }
 
   getplayerexerBean(): PlayerLockExerBean {
@@ -47,6 +49,16 @@ export class PlotUnlockManager {
 
   /** Asks the server to open every plot whose stages are all beaten. */
   SetMinExerId() {
+    this.repeatsLeft = this.guardedPlots().length;
+    this.askForBeatenPlots();
+  }
+
+  /** A server that agrees without ever opening the plot must not be asked without end. */
+  private askAgain() {
+    if (this.repeatsLeft-- > 0) this.askForBeatenPlots();
+  }
+
+  private askForBeatenPlots() {
     for (const plot of this.guardedPlots()) {
       if (this.pendingIds(plot).length === 0) request.building_openBuildingPos(fief.lastId.value, plot.position);
     }

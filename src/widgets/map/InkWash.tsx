@@ -10,10 +10,16 @@ export function InkWash() {
           <feFuncA type="linear" slope="6" intercept="-2.2" />
         </feComponentTransfer>
         <feTurbulence type="fractalNoise" baseFrequency="0.025" numOctaves="2" result="grain" />
-        <feDisplacementMap in="rounded" in2="grain" scale="26" xChannelSelector="R" yChannelSelector="G" />
-        <feColorMatrix type="saturate" values="0.8" result="land" />
+        <feDisplacementMap
+          in="rounded"
+          in2="grain"
+          scale="26"
+          xChannelSelector="R"
+          yChannelSelector="G"
+          result="land"
+        />
         <feGaussianBlur stdDeviation="9" result="heart" />
-        <feComposite in="land" in2="heart" operator="arithmetic" k2="0.9" k3="-0.52" />
+        <feComposite in="land" in2="heart" operator="arithmetic" k2="0.9" k3="-0.48" />
       </filter>
     </svg>
   );
