@@ -7,6 +7,8 @@ import { expect, type Game, test } from './harness';
 /** Wheels past an end of a list. A gesture turns one page, and is over only after a pause. */
 async function pull(game: Game, list: `${string}/list`, direction: 1 | -1) {
   await game.anchor(list).hover();
+  // From the end already: on a busy machine the scroll can lag so far behind the wheel that it is no gesture.
+  await game.anchor(list).evaluate((rows, top) => rows.scrollTo({ top }), direction * 5000);
   await game.page.waitForTimeout(350);
   await game.page.mouse.wheel(0, direction * 5000);
 }

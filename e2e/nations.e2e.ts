@@ -86,7 +86,8 @@ test("a lord changes nation, founds his own, and as king sets a legion's rights"
   await game.tap('SelfLegionInfoView/btn_createNation');
   const chosen = game.anchor('NationCreateView/chosen');
   await expect(chosen).toContainText('魏国');
-  await game.drag({ x: 380, y: 0 });
+  const ring = await game.anchor('NationCreateView/list').boundingBox();
+  await game.drag({ x: (ring?.width ?? 0) / 3, y: 0 });
   for (const next of ['蜀国', '番禺', '滇池']) {
     await expect(chosen).toContainText(next);
     await game.tap('NationCreateView/btn_last');

@@ -67,10 +67,13 @@ export function NationCarousel(props: Props) {
   const grab = ({ clientX }: PointerEvent) => {
     grabbedAt.current = ring.isMoving ? undefined : clientX;
   };
-  const drag = ({ clientX, currentTarget }: TargetedPointerEvent<HTMLElement>) => {
+  const drag = ({ clientX, currentTarget, pointerId }: TargetedPointerEvent<HTMLElement>) => {
     if (grabbedAt.current === undefined) return;
     const pull = ((clientX - grabbedAt.current) * CARDS_IN_VIEW) / currentTarget.getBoundingClientRect().width;
-    if (ring.isMoving || Math.abs(pull) > DRAG_THRESHOLD) ring.pull.value = pull;
+    if (!ring.isMoving && Math.abs(pull) <= DRAG_THRESHOLD) return;
+    // Only now, or a tap would no longer reach its card.
+    currentTarget.setPointerCapture(pointerId);
+    ring.pull.value = pull;
   };
   const letGo = () => {
     grabbedAt.current = undefined;
