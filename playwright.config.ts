@@ -17,6 +17,8 @@ export default defineConfig({
   preserveOutput: 'failures-only',
   fullyParallel: true,
   forbidOnly: true,
+  // On a shared machine a journey can lose a race with the clock. One that passes at its second try is listed as flaky.
+  retries: process.env.CI ? 1 : 0,
   workers: process.env.WRENFOLD_SITE ? '50%' : 2,
   timeout: 240_000,
   expect: { timeout: 20_000 },

@@ -24,7 +24,7 @@ const SNOWFLAKE =
   repeat(6, (arm) => placed(0, 0, 1, cord('M0 0L0 -54M-14 -44L0 -31L14 -44', '#e2f3ff', 5.5), arm * 60)) +
   metal(star([0, 0], 6, 20, 12), hue.sky);
 
-/** From 0: any weather, rain, sun, overcast, fog, wind and snow. */
+/** In order from 0: every weather, rain, sun, overcast, fog, wind and snow. */
 export const WEATHER = [
   placed(14, -14, 0.76, SUN) + placed(-6, 20, 0.86, cloud(hue.white)),
   RAIN + placed(0, -14, 1, cloud('#8ea2bc')),

@@ -2,7 +2,7 @@ import type { Codec, ControllerResponse, RecordType } from '../wire';
 
 export type Argument = number | boolean | string | undefined;
 
-/** A request's arguments as they travel: any string may be absent. */
+/** A request's arguments as they travel, where a string may be absent. */
 export type OnWire<Params> = { [I in keyof Params]: Params[I] extends string ? string | undefined : Params[I] };
 
 /** A request and its reply, which share one command id. */
