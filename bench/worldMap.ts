@@ -50,7 +50,8 @@ function countSprites({ page }: Game): Promise<number> {
     const drawn: unknown[] = [];
     await new Promise(requestAnimationFrame);
     prototype.drawImage = drawn.push.bind(drawn);
-    await new Promise(requestAnimationFrame);
+    // Under the search dialog, a map at rest is not drawn in every frame.
+    while (drawn.length === 0) await new Promise(requestAnimationFrame);
     prototype.drawImage = drawImage;
     // A picture and the eight numbers that place it.
     return drawn.filter((argument) => typeof argument !== 'number').length;

@@ -154,7 +154,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   private async paint() {
     const { scope } = this;
     const textures = new Textures(scope);
-    const [ground, cells] = await Promise.all([textures.picture('filed/ground'), textures.atlas('map/cells')]);
+    const [ground, cells] = await Promise.all([textures.picture('filed/ground'), textures.frames('map/cells')]);
     this.world.addChild(new Landscape(scope, this.camera, this.around, ground, cells));
     const [flames, riders] = await Promise.all([textures.atlas(FIRE_ATLAS), Riders.load(scope)]);
     this.traffic = this.world.addChild(new Traffic(scope, this.marches, flames, riders));

@@ -7,6 +7,8 @@ import css from './effects.module.css';
 /** When this many are in flight, the oldest gives way. */
 const MAX_MARKS = 30;
 const SPARK_SPACING = 26;
+/** A new spark in every frame would make a dragged map stutter on a slow device. */
+const SPARK_INTERVAL_MS = 45;
 
 interface TouchMark {
   id: number;
@@ -21,13 +23,16 @@ export function TouchEffects() {
 
   useEffect(() => {
     let last: TouchMark | undefined;
+    let lastTime = 0;
     const mark = (event: PointerEvent) => {
       if (event.buttons === 0) return;
       const { x, y } = toStage(event.clientX, event.clientY);
       const kind = event.type === 'pointerdown' ? 'ripple' : 'spark';
-      if (kind === 'spark' && last && distance({ x, y }, last) < SPARK_SPACING) return;
+      const isSoon = event.timeStamp - lastTime < SPARK_INTERVAL_MS;
+      if (kind === 'spark' && last && (isSoon || distance({ x, y }, last) < SPARK_SPACING)) return;
       const added: TouchMark = { id: (last?.id ?? 0) + 1, kind, x, y };
       last = added;
+      lastTime = event.timeStamp;
       setMarks((shown) => [...shown, added].slice(-MAX_MARKS));
     };
     window.addEventListener('pointerdown', mark, true);

@@ -1,5 +1,5 @@
-import { effect } from '@preact/signals';
-import { Container, Sprite, type Texture } from 'pixi.js';
+import { computed, effect } from '@preact/signals';
+import { Container, ImageSource, Sprite, Texture } from 'pixi.js';
 import type { Camera } from '@/platform/canvas/Camera';
 import type { Point } from '@/platform/canvas/geometry';
 import type { Scope } from '@/platform/Scope';
@@ -10,6 +10,19 @@ import { SpriteSet } from '../map/SpriteSet';
 import { pixelOf, UNSCALED } from './PictureLayer';
 
 const { MAP_SCALE } = SiegeConst;
+
+/** The town with the grass beneath it as one opaque picture, which without a GPU is copied instead of blended. */
+function onGrass(town: Texture, grass: Texture, centre: Point): Texture {
+  const { width, height } = town;
+  const canvas = new OffscreenCanvas(width, height);
+  const pen = canvas.getContext('2d', { alpha: false });
+  const [left, top] = [centre.x - width / 2, centre.y - height / 2];
+  for (const { x, y } of groundTiles({ x: left, y: -top - height, width, height })) {
+    pen?.drawImage(grass.source.resource, x - grass.width / 2 - left, y - grass.height / 2 - top);
+  }
+  pen?.drawImage(town.source.resource, 0, 0);
+  return new Texture({ source: new ImageSource({ resource: canvas.transferToImageBitmap() }) });
+}
 
 /** Tiles of grass, with the town's streets and moat upon them. */
 export class Ground extends Container {
@@ -26,6 +39,15 @@ export class Ground extends Container {
       tiles.show(groundTiles(view), cellKey, (tile, centre) => tile.position.copyFrom(centre));
     };
     scope.add(effect(layTiles));
-    scope.add(effect(() => void streets.position.copyFrom(pixelOf(townAt()))));
+
+    // As two numbers, so that news of the cells that leaves the town where it is paints nothing.
+    const [townX, townY] = [computed(() => pixelOf(townAt()).x), computed(() => pixelOf(townAt()).y)];
+    const layTown = () => {
+      streets.position.set(townX.value, townY.value);
+      const painted = onGrass(town, grass, streets.position);
+      streets.texture = painted;
+      return () => painted.destroy(true);
+    };
+    scope.add(effect(layTown));
   }
 }

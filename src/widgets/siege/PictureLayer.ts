@@ -1,7 +1,8 @@
 import { effect, type ReadonlySignal } from '@preact/signals';
-import { Container, Sprite, type Spritesheet, Texture } from 'pixi.js';
+import { Container, Sprite, Texture } from 'pixi.js';
 import type { Camera } from '@/platform/canvas/Camera';
 import { contains, flip, type Point, rectAround, type Size } from '@/platform/canvas/geometry';
+import type { Frames } from '@/platform/canvas/Textures';
 import type { Scope } from '@/platform/Scope';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { SpriteSet } from '../map/SpriteSet';
@@ -25,12 +26,12 @@ export class PictureLayer<Item extends Placed = Placed> extends Container {
   private readonly sprites: SpriteSet<Sprite>;
   private readonly itemOf = new WeakMap<Sprite, Item>();
 
-  constructor(scope: Scope, camera: Camera, atlas: Spritesheet, items: ReadonlySignal<readonly Item[]>) {
+  constructor(scope: Scope, camera: Camera, frames: Frames, items: ReadonlySignal<readonly Item[]>) {
     super({ scale: UNSCALED });
     this.sprites = new SpriteSet(scope, () => new Sprite({ anchor: 0.5, roundPixels: true }));
     this.addChild(this.sprites.layer);
     const setUp = (sprite: Sprite, item: Item) => {
-      sprite.texture = atlas.textures[item.picture] ?? Texture.EMPTY;
+      sprite.texture = frames.get(item.picture) ?? Texture.EMPTY;
       sprite.position.copyFrom(pixelOf(item.at));
       sprite.zIndex = item.depth;
       this.itemOf.set(sprite, item);

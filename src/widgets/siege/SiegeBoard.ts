@@ -75,10 +75,10 @@ export class SiegeBoard {
   async load(): Promise<void> {
     const { scope, camera, grid } = this;
     const textures = new Textures(scope);
-    const [grass, town, atlas, flames, riders] = await Promise.all([
+    const [grass, town, frames, flames, riders] = await Promise.all([
       textures.picture('filed/ground'),
       textures.picture('siege/town'),
-      textures.atlas('siege/cells'),
+      textures.frames('siege/cells'),
       textures.atlas(FIRE_ATLAS),
       Riders.load(scope),
     ]);
@@ -86,9 +86,9 @@ export class SiegeBoard {
     const scenery = computed(() => sceneryOf(grid, this.cells.value, this.cityType.value));
     const layerOf = (isRoad: boolean) => {
       const pictures = computed(() => scenery.value.filter(({ picture }) => picture.startsWith('road') === isRoad));
-      return new PictureLayer(scope, camera, atlas, pictures);
+      return new PictureLayer(scope, camera, frames, pictures);
     };
-    const masks = new PictureLayer(scope, camera, atlas, this.territory.masks);
+    const masks = new PictureLayer(scope, camera, frames, this.territory.masks);
     const marches = new HostsLayer(scope, grid, this.hosts, { flames, riders }, cityAt);
     const ground = new Ground(scope, camera, grass, town, cityAt);
     this.world.addChild(ground, layerOf(true), masks, layerOf(false), this.npcs, marches);
