@@ -5,6 +5,7 @@ import { expect, type Game, PASSWORD, test } from './harness';
 
 const HOSTILE = '<img src=x onerror=alert(1)><color=#ff0000>[粗体开始]$&';
 const TOAST_MS = 3000;
+const FRAME_MS = 50;
 
 const WINDOWS = [
   { width: 1920, height: 1080 },
@@ -21,6 +22,8 @@ async function expectToFit(game: Game, name: string, piece: Locator) {
     await page.setViewportSize(size);
     await expect.poll(async () => Math.round((await page.locator('main').boundingBox())?.width ?? 0)).toBe(size.width);
     await expect(piece).toBeInViewport({ ratio: 0.99 });
+    // The map is drawn again in the next frame, which a stopped clock holds back.
+    await page.clock.runFor(FRAME_MS);
     await game.shotAsItIs(`dialogs/${name}-${size.width}x${size.height}`);
   }
   if (before) await page.setViewportSize(before);

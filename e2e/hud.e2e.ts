@@ -51,6 +51,11 @@ test('the main screen follows the news, and switches between the two maps', asyn
   await game.advance(5000);
   await expect(game.anchor('MainView/des_resources')).toHaveCount(0);
 
+  await game.tap('MainView/btn_notice');
+  await expect(game.anchor('NoticeView/des')).toContainText('汉室倾颓');
+  await game.shot('NoticeView');
+  await game.tap('NoticeView/btn_close');
+
   await game.tap('MainView/btn_OpenDiTu');
   const cityField = SimpleCityFieldBean.create({ cityId: 1, cityName: '洛阳', cityType: 1 });
   march(3, {

@@ -5,7 +5,7 @@ import { Pupil } from './harness/Pupil';
 
 const SIEGE_CHAPTER = 2;
 
-async function enrol(game: Game): Promise<Pupil> {
+async function enrol(game: Game, pictured: readonly number[] = []): Promise<Pupil> {
   test.slow();
   await game.enter({
     realm: 'novice',
@@ -15,7 +15,7 @@ async function enrol(game: Game): Promise<Pupil> {
       guideOf(lord).chapter = SIEGE_CHAPTER;
     },
   });
-  return new Pupil(game);
+  return new Pupil(game, pictured);
 }
 
 const expectDefenders = (game: Game, points: number) =>
@@ -28,7 +28,7 @@ async function expectHome(game: Game) {
 }
 
 test('a new lord takes the town, and the server hears only of the victory', async ({ game }) => {
-  const pupil = await enrol(game);
+  const pupil = await enrol(game, [SIEGE_CHAPTER]);
   await pupil.meet('SiegeAttackView');
   await expectDefenders(game, 9);
   await expect(game.screen('SiegeAttackView')).toContainText(/1000.*00:00:10.*张飞/);

@@ -1,3 +1,4 @@
+import type { RequestName } from '@/protocol';
 import { range } from '@/rules/numbers';
 import type { Lord } from '../sandbox/core';
 import { buildingAt, guideOf, TUTORIAL_OVER } from '../sandbox/model';
@@ -124,4 +125,24 @@ test('a refused building, claim, appointment or attack is led to once more', asy
   const numbers = [6, 5, 6, 7, 6, 7, 8, 9, 10, 11, 12, 11, 12, 13];
   expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual(numbers);
   await expect(game.anchor('MainView/fastmission')).toContainText('招募乡勇');
+});
+
+test('a building, a claim or an attack that is lost with the connection is led to once more', async ({ game }) => {
+  test.setTimeout(300_000);
+  const pupil = await enterAt(game, 5);
+  const lose = async (name: RequestName) => {
+    game.sandbox.site.standIns.set(name, () => void game.sandbox.cut(game.lord));
+    await pupil.meet('CloseDialog');
+    await game.tap('CloseDialog/btn_sure');
+    await game.inMain();
+  };
+  await lose('building_newBuilding');
+  await lose('quest_awardMainQuest');
+  await lose('building_attack');
+  await pupil.reach(13);
+  await lose('building_newBuilding');
+
+  await pupil.reach(15);
+  const numbers = [6, 5, 6, 7, 6, 7, 8, 9, 10, 11, 12, 11, 12, 13, 14, 13, 14, 15];
+  expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual(numbers);
 });

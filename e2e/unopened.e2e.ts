@@ -1,4 +1,5 @@
-import { ItemConstants } from '@/protocol';
+import { ItemConstants, OpenChestResponse } from '@/protocol';
+import { SECOND_MS } from '@/rules/time';
 import { countItem, countTroops, woundedTroops } from '../sandbox/model';
 import { expect, test } from './harness';
 import { serveBackstage } from './harness/serveBackstage';
@@ -61,5 +62,22 @@ test('the screens that have no way in work all the same', async ({ game }) => {
     await game.shot('ItemBuyAndUseDialog');
     await game.tap('ItemBuyAndUseDialog/btn_sure');
     await expect.poll(() => game.log).toContain('accepted');
+  });
+
+  await test.step('a gain is flashed, and goes by itself', async () => {
+    await game.tap('ItemStorageView/btn_close');
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + SECOND_MS);
+    await page.evaluate(
+      (gain) => window.backstage.openDialog('UseItemDialog', gain),
+      OpenChestResponse.create({ gold: 88 }),
+    );
+    await page.clock.runFor(50);
+    const flash = game.screen('UseItemDialog').getByRole('status');
+    await expect(flash).toContainText('黄金X88');
+    // Its fading runs on the real clock.
+    await flash.evaluate((element) => element.style.setProperty('animation', 'none'));
+    await game.shot('UseItemDialog');
+    await page.clock.resume();
+    await expect(flash).toHaveCount(0);
   });
 });

@@ -97,17 +97,19 @@ test('a change of owner repaints both mini maps, and a tap on the large one goes
   await openMap(game);
   const city = cityNamed(game, '洛阳');
   const colorIn = (screen: string) =>
-    game.anchor(`${screen}/territories`).evaluate((board: HTMLCanvasElement, { x, y }) => {
-      const [column, row] = [(x / 36096 - 0.5) * board.width, (y / 18048 - 0.5) * board.height];
-      return [...(board.getContext('2d')?.getImageData(column, row, 1, 1).data ?? [])];
+    game.anchor(`${screen}/territories`).evaluate((chart: SVGSVGElement, { x, y }) => {
+      const box = chart.viewBox.baseVal;
+      const point = new DOMPoint(box.x + (x / 36096 - 0.5) * box.width, box.y + (y / 18048 - 0.5) * box.height);
+      const lands = [...chart.querySelectorAll<SVGPathElement>('path[fill]')];
+      return lands.filter((land) => land.isPointInFill(point)).map((land) => land.getAttribute('fill'));
     }, anchorOf(city));
-  expect(await colorIn('MainView')).toEqual([0, 0, 0, 0]);
+  expect(await colorIn('MainView')).toEqual([]);
   transferCity(game.lord.realm, city.id, { nationId: 2 });
-  await expect.poll(() => colorIn('MainView')).toEqual([0x0a, 0x2b, 0x8b, 255]);
+  await expect.poll(() => colorIn('MainView')).toEqual(['#0a2b8b']);
 
   await game.tap('MainView/btn_minimap');
   transferCity(game.lord.realm, city.id, { nationId: 1 });
-  await expect.poll(() => colorIn('MapMiniView')).toEqual([0x8b, 0x0a, 0x0a, 255]);
+  await expect.poll(() => colorIn('MapMiniView')).toEqual(['#8b0a0a']);
   await game.shot('MapMiniView');
 
   await game.drag({ x: 0, y: 200 });

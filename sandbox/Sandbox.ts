@@ -1,9 +1,8 @@
 import type { ArgsOf, ReplyOf, RequestName } from '@/protocol';
 import type { Clock } from './core/Clock';
-import type { Lord } from './core/Lord';
-import type { Realm, RealmKey } from './core/Realm';
+import type { Lord, Realm, RealmKey } from './core/entities';
+import type { LiveSite, ReceivedRequest } from './core/LiveSite';
 import { refuse } from './core/Refusal';
-import type { ReceivedRequest, Site } from './core/Site';
 import { TestPlayer } from './core/TestPlayer';
 
 /** A running sandbox, and the ways in which a test reaches into it. None of them is on the wire. */
@@ -18,7 +17,7 @@ export class Sandbox {
   readonly errors: readonly Error[];
 
   constructor(
-    readonly site: Site,
+    readonly site: LiveSite,
     /** The login server's port. */
     readonly port: number,
     readonly stop: () => Promise<void>,
@@ -52,6 +51,6 @@ export class Sandbox {
   /** Signs in the lord of that name without a client, creating him if he is new. */
   play(name: string, realmKey: RealmKey = 'seasoned'): TestPlayer {
     const realm = this.realms[realmKey];
-    return new TestPlayer(realm.lordByName(name) ?? realm.createLord({ name, account: name }));
+    return new TestPlayer(this.site, realm.lordByName(name) ?? realm.createLord({ name, account: name }));
   }
 }

@@ -1,8 +1,8 @@
 import type { Area } from './core/area';
 import { Clock } from './core/Clock';
 import { findAreas } from './core/findAreas';
+import { LiveSite } from './core/LiveSite';
 import { type Listener, listen } from './core/listen';
-import { Site } from './core/Site';
 import { StateFile } from './core/StateFile';
 import { Sandbox } from './Sandbox';
 
@@ -22,7 +22,7 @@ export interface SandboxOptions {
 export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
   const { port = 0, stateFile, clock = new Clock(), areas = await findAreas() } = options;
   const file = stateFile === undefined ? undefined : new StateFile(stateFile);
-  const site = new Site(areas, clock, file?.load());
+  const site = new LiveSite(areas, clock, file?.load());
   const realms = Object.values(site.realms);
   const listeners: Listener[] = [];
 

@@ -27,6 +27,7 @@ function tableOf(node: ESTree.Node | null): Texts | undefined {
 
 function survey(path: string) {
   const words = new Set<unknown>();
+  const constructed: string[] = [];
   const tables = new Map<string, Texts | undefined>();
   const imports: ESTree.ImportDeclaration[] = [];
   const calls: ESTree.CallExpression[] = [];
@@ -35,10 +36,11 @@ function survey(path: string) {
     Literal: ({ value }) => words.add(value),
     VariableDeclarator: ({ id, init }) =>
       id.type === 'Identifier' && tableOf(init) && tables.set(id.name, tableOf(init)),
+    NewExpression: ({ callee }) => callee.type === 'Identifier' && constructed.push(callee.name),
     ImportDeclaration: (node) => imports.push(node),
     CallExpression: (node) => calls.push(node),
   }).visit(parseSync(path, readFileSync(path, 'utf8')).program);
-  return { path, words, tables, imports, calls };
+  return { path, words, constructed, tables, imports, calls };
 }
 
 type Source = ReturnType<typeof survey>;
@@ -49,11 +51,11 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
 const [areas] = await Promise.all([findAreas(), loadTables()]);
 
 test('the sandbox answers every request that the client can send', () => {
-  const imported = new Set(sources.flatMap(({ imports }) => imports.map(({ source }) => basename(source.value))));
+  const made = new Set(sources.flatMap(({ constructed }) => constructed));
   // The protocol only declares requests, and a mission that no screen sets up sends none.
   const senders = sources
     .filter(({ path }) => !path.startsWith(join('src', 'protocol')))
-    .filter(({ path }) => !path.endsWith('Mission.ts') || imported.has(basename(path, '.ts')));
+    .filter(({ path }) => !path.endsWith('Mission.ts') || made.has(basename(path, '.ts')));
   const sent = Object.keys(requests).filter((name) => senders.some(({ words }) => words.has(name)));
   const answered = handlersOf(areas);
 

@@ -5,4 +5,5 @@ const director = new SceneDirector();
 const Game = () => director.render();
 
 director.enter();
+document.getElementById('starting')?.remove();
 render(<Game />, document.body);

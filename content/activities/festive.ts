@@ -8,6 +8,7 @@ import { random } from '../pipeline/random';
 import { ranges } from '../tutorial/landscape';
 
 const RAYS = 24;
+const BRISTLES = 44;
 
 /** Hills under a sky of one colour, with rays from a glow at `sun`. */
 export function festiveSky(width: number, height: number, color: string, sun: readonly [number, number]): string {
@@ -50,13 +51,18 @@ export const hoard = (color: string) =>
   sparkle(-40, -44, 14) +
   sparkle(56, -20, 10);
 
-/** Gilded brush writing on a stroke of ink. */
+/** Gilded brush writing on a sweep of dry ink, whose every bristle leaves a streak of its own. */
 export const headline = (text: string, x: number, y: number, size: number) => {
-  const reach = (text.length / 2 + 0.9) * size;
+  const dice = random(text);
+  const bristle = (index: number) => {
+    const across = (index / BRISTLES - 0.5) * 2;
+    const reach = () => (text.length / 2 + dice.range(0.2, 1) - 0.5 * across ** 2) * size;
+    const level = y + across * size * 0.56;
+    const streak = `M${x - reach()} ${level + 12}Q${x} ${level - 8} ${x + reach()} ${level - 6}`;
+    return brush(streak, hue.ink, size * dice.range(0.04, 0.13), dice.range(0.2, 0.42), 0.25);
+  };
   return (
-    brush(`M${x - reach} ${y + 12}Q${x} ${y - 8} ${x + reach} ${y - 4}`, hue.ink, size * 1.15, 0.45) +
-    flat(script(text, x + 3, y + 5, size), hue.ink, 0.7) +
-    gilded(script(text, x, y, size))
+    repeat(BRISTLES, bristle) + flat(script(text, x + 3, y + 5, size), hue.ink, 0.7) + gilded(script(text, x, y, size))
   );
 };
 

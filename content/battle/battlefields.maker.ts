@@ -1,6 +1,6 @@
 import { palisade, watchtower } from '../art/fortification';
 import { type Piece, paint } from '../art/iso';
-import { computedImage, noise, ribbon, winding } from '../art/land';
+import { computedImage, noise } from '../art/land';
 import { bush, mist, mountain, rock, type TreeKind, tree } from '../art/nature';
 import { lit, mix, palette, shaded } from '../art/palette';
 import { drum, tent } from '../art/props';
@@ -9,26 +9,21 @@ import {
   ellipse,
   group,
   lerp,
-  line,
   linearGradient,
   moved,
-  outlined,
   type Point,
-  polygon,
   rect,
   repeat,
-  shape,
-  spread,
   stroke,
   svgDocument,
   times,
-  wash,
 } from '../art/svg';
 import { maker } from '../pipeline/maker';
 import { type Random, random } from '../pipeline/random';
-import { CLOTH } from './colours';
+import { cityWall, river, WIDTH } from './farSides';
+import { scars } from './scars';
 
-const [WIDTH, HEIGHT] = [1950, 1080];
+const HEIGHT = 1080;
 /** The grid's five rows lie below this, and nothing tall may stand on them. */
 const HORIZON = 250;
 const FIELD_TOP = 335;
@@ -44,99 +39,6 @@ interface Landscape {
   flowers?: string;
   /** What lies along the far side. */
   far?: (rng: Random) => string;
-}
-
-function river(rng: Random): string {
-  const course = winding([
-    [-60, 286],
-    [420, 270],
-    [900, 300],
-    [1400, 272],
-    [2010, 290],
-  ]);
-  const ripples = repeat(60, () => `M${rng.pick(course)[0]} ${rng.range(276, 294)}h${rng.range(10, 34)}`);
-  return (
-    polygon(ribbon(course, 56, 9), palette.earth) +
-    polygon(ribbon(course, 42, 7), '#62b3bd') +
-    polygon(ribbon(course, 24, 6), palette.water) +
-    stroke(ripples, '#e4f7f4', 1.6, { opacity: 0.7 })
-  );
-}
-
-function roof(y: number, half: number): string {
-  const eaves = `M${-half - 26} ${y - 12}Q${-half} ${y + 2} ${-half + 24} ${y}H${half - 24}Q${half} ${y + 2} ${half + 26} ${y - 12}Q${half - 24} ${y - 14} ${half - 44} ${y - 38}H${-half + 44}Q${-half + 24} ${y - 14} ${-half - 26} ${y - 12}Z`;
-  const ribs = spread(-1, 1, 0.07).map((share) => `M${share * (half - 44)} ${y - 36}L${share * (half - 6)} ${y - 3}`);
-  return (
-    shape(eaves, palette.slateTile, outlined('#232c3a', 2)) + stroke(ribs.join(''), shaded(palette.slateTile), 1.6)
-  );
-}
-
-function tower(half: number): string {
-  const pillars = spread(-half + 22, half - 22, 30).map((x) =>
-    line(
-      [
-        [x, 0],
-        [x, -36],
-      ],
-      palette.lacquer,
-      6,
-    ),
-  );
-  return rect(-half + 20, -38, half * 2 - 40, 38, '#4a2f24') + pillars.join('') + roof(-34, half);
-}
-
-function cityWall(rng: Random): string {
-  const [top, foot] = [214, 318];
-  const bricks = repeat(520, () =>
-    rect(
-      rng.int(0, 65) * 30,
-      top + rng.int(0, 7) * 13,
-      28,
-      11,
-      mix(palette.brick, rng.pick(['#ffffff', '#3c3a40']), 0.14),
-    ),
-  );
-  const merlons = spread(0, WIDTH, 39).map((x) =>
-    rect(x, top - 16, 26, 18, lit(palette.brick), outlined('#5b574f', 1.4)),
-  );
-  const flags = spread(150, WIDTH - 150, 236).map(
-    (x) =>
-      line(
-        [
-          [x, top],
-          [x, top - 70],
-        ],
-        palette.ink,
-        3,
-      ) + shape(`M${x} ${top - 70}l40 12l-40 16Z`, palette.gold, outlined(palette.ink, 1)),
-  );
-  const arch =
-    shape('M-46 0V-46A46 40 0 0 1 46-46V0Z', '#6e2218', outlined(palette.stone, 8)) +
-    line(
-      [
-        [0, -2],
-        [0, -82],
-      ],
-      palette.ink,
-      2,
-    ) +
-    repeat(24, (index) => circle([-35 + (index % 6) * 14, -12 - Math.floor(index / 6) * 14], 2, palette.gold));
-  return [
-    ...flags,
-    ...(
-      [
-        [330, 80],
-        [WIDTH / 2, 170],
-        [WIDTH - 330, 80],
-      ] as const
-    ).map(([x, half]) => moved([x, top - 6], tower(half))),
-    rect(0, foot, WIDTH, 30, wash.darkTop, { opacity: 0.5 }),
-    rect(0, top, WIDTH, foot - top, palette.brick),
-    bricks,
-    ...merlons,
-    rect(0, top, WIDTH, foot - top, wash.darkFoot),
-    moved([WIDTH / 2, foot], arch),
-  ].join('');
 }
 
 const LANDSCAPES: Record<string, Landscape> = {
@@ -203,8 +105,8 @@ function ground(name: string, land: Landscape): Promise<string> {
   const [green, bare, haze] = [channels(land.ground), channels(land.bare), channels(land.sky[1])];
   return computedImage({ left: 0, top: HORIZON - 30, width: WIDTH, height: HEIGHT - HORIZON + 30 }, 3, (x, y) => {
     const fromMiddle = Math.hypot((x - WIDTH / 2) / 1000, (y - 700) / 400);
-    const worn = clamp((patches(x / 260, y / 110) - 0.16 - fromMiddle * 0.42 + grain(x / 14, y / 7) * 0.12) * 4) * 0.85;
-    const light = 0.9 + grain(x / 7, y / 4) * 0.1 + patches(x / 330 + 20, y / 130) * 0.2 - fromMiddle ** 2 * 0.07;
+    const worn = clamp((patches(x / 260, y / 110) + 0.06 - fromMiddle * 0.56 + grain(x / 14, y / 7) * 0.12) * 4) * 0.85;
+    const light = 0.9 + grain(x / 7, y / 4) * 0.1 + patches(x / 330 + 20, y / 130) * 0.2 - fromMiddle ** 2 * 0.13;
     const channel = (index: number) =>
       lerp(lerp(green[index] ?? 0, bare[index] ?? 0, worn) * light, haze[index] ?? 0, clamp((FIELD_TOP - y) / 260));
     return [channel(0), channel(1), channel(2), 255 * clamp((y - HORIZON + 30) / 26)];
@@ -271,11 +173,11 @@ function scenery(rng: Random, land: Landscape): string {
   const place = (piece: Piece, x: number, y: number, scale: number) => ({ y, svg: moved([x, y], paint(piece), scale) });
   const aTree = () => tree(rng.pick(land.trees), rng.int(0, 9));
   const camp = (x: number, side: number) => [
-    place(tent(palette.paper, side > 0 ? CLOTH.own : CLOTH.foe), x, 340, 1.1),
-    place(tent(), x + side * 110, 332, 0.9),
+    place(tent(palette.paper, palette.gold), x, 326, 1.1),
+    place(tent(palette.paper, palette.gold), x + side * 110, 312, 0.9),
     place(watchtower(), x - side * 80, 336, 1),
-    place(drum(), x + side * 190, 342, 1),
-    place(palisade(side > 0 ? 'y' : 'x', 50), x + side * 240, 322, 0.9),
+    place(drum(), x + side * 520, 334, 1),
+    place(palisade(side > 0 ? 'y' : 'x', 50), x + side * 560, 320, 0.9),
   ];
   const woods = times(land.woods, () => {
     const y = rng.range(HORIZON - 4, land.far ? HORIZON + 6 : FIELD_TOP - 14);
@@ -289,7 +191,9 @@ function scenery(rng: Random, land: Landscape): string {
     ...woods,
     ...camp(130, 1),
     ...(land.far === cityWall ? [] : camp(WIDTH - 130, -1)),
-    ...times(14, () => place(low(), rng.range(380, WIDTH - 380), rng.range(322, 342), rng.range(0.6, 1.1))),
+    ...times(land.far === cityWall ? 0 : 8, () =>
+      place(low(), rng.range(720, WIDTH - 720), rng.range(322, 342), rng.range(0.6, 1.1)),
+    ),
     ...times(16, (index) =>
       place(
         low(),
@@ -313,6 +217,7 @@ export default maker(async (out) => {
         await ground(name, land),
         land.far?.(rng),
         undergrowth(rng, land),
+        scars(rng, land.bare, { left: 220, top: FIELD_TOP + 40, width: WIDTH - 440, height: HEIGHT - FIELD_TOP - 60 }),
         scenery(rng, land),
       ];
       await out.picture(

@@ -148,7 +148,7 @@ const halo =
   (color: string): Effect =>
   (time) =>
     group(
-      { transform: 'translate(0 20) scale(.86 .45)' },
+      { transform: 'translate(0 20) scale(.95 .5)' },
       circle([0, 0], 80, color, { opacity: 0.2 }),
       circle([0, 0], 80, 'none', outlined(color, 4)),
       circle([0, 0], 68, 'none', {
@@ -162,7 +162,7 @@ const halo =
 const ground =
   (cloth: string): Effect =>
   () =>
-    group({ opacity: 0.45 }, ellipse([0, 0], 62, 31, cloth, outlined(lit(cloth, 0.5), 3)));
+    group({ opacity: 0.45 }, ellipse([0, 0], 72, 37, cloth, outlined(lit(cloth, 0.5), 3)));
 
 /** A war banner whose pole stands on the origin, with a pale roundel for its general's name. */
 const banner =
@@ -206,6 +206,8 @@ const LOOPS: Record<string, Effect> = {
 
 const BOX = { left: -100, top: -170, width: 200, height: 270 };
 const FRAMES = 8;
+/** Blows and shots are as much larger than their drawings as the troops are. */
+const BLOW_SCALE = 1.3;
 
 /** What the weather carries across the field. */
 const DRIFTING = {
@@ -226,9 +228,9 @@ const DRIFTING = {
 };
 
 export default maker(async (out) => {
-  const animate = (name: string, effect: Effect, start: number) => {
+  const animate = (name: string, effect: Effect, start: number, scale: number) => {
     const frames = Object.fromEntries(
-      times(FRAMES, (frame) => [`f${frame}`, svgDocument(BOX, effect((frame + start) / FRAMES))]),
+      times(FRAMES, (frame) => [`f${frame}`, svgDocument(BOX, effect((frame + start) / FRAMES), scale)]),
     );
     return out.atlas(`pred/${name}`, frames, {
       animations: { play: Object.keys(frames) },
@@ -240,8 +242,10 @@ export default maker(async (out) => {
     svgDocument({ left: -100, top: -40, width: 200, height: 80 }, art),
   ]);
   await Promise.all([
-    ...Object.entries(ONCE).map(([name, effect]) => animate(name, effect, 0.5)),
-    ...Object.entries(LOOPS).map(([name, effect]) => animate(name, effect, 0)),
+    ...Object.entries(ONCE).map(([name, effect]) => animate(name, effect, 0.5, BLOW_SCALE)),
+    ...Object.entries(LOOPS).map(([name, effect]) =>
+      animate(name, effect, 0, name.startsWith('gun/') ? BLOW_SCALE : 1),
+    ),
     out.atlas('fight/weather', Object.fromEntries(drifting), { anchor: { x: 0.5, y: 0.5 } }),
   ]);
 });

@@ -23,35 +23,42 @@ const LUNGE = [-1, -3, -4, 7, 8, 3];
 
 const onFoot = (wield: Wield, kit: Kit, lunge: readonly number[] = []): Figure => ({
   reach: [80, 90],
-  scale: 0.98,
+  scale: 1.3,
   draw(puppet, cloth, pose) {
     puppet.shadow(15, 15);
     wield(puppet, legs(puppet, pose, keyed(pose, 0, lunge)), { ...kit, cloth }, pose);
   },
 });
 
-const mounted = (wield: Wield, kit: Kit, mount: Mount, scale = 0.82): Figure => ({
+const mounted = (wield: Wield, kit: Kit, mount: Mount, scale = 1.06): Figure => ({
   reach: [84, 130],
   scale,
   draw: (puppet, cloth, pose) => wield(puppet, horse(puppet, mount, cloth, pose), { ...kit, cloth }, pose),
 });
 
-const FIGURES: Record<string, Figure> = {
+const FIGURES = {
   'soldier/1': onFoot(sabre, LIGHT, LUNGE),
   'soldier/2': mounted(spear, LIGHT, { coat: '#a5622f', mane: '#33211b' }),
   'soldier/3': onFoot(pike, HEAVY, LUNGE),
   'soldier/4': mounted(glaive, HEAVY, { coat: '#4a3d3c', mane: '#1c1518', barded: true }),
   'soldier/5': onFoot(bow, { ...LIGHT, hat: 'straw' }),
-  'soldier/6': { draw: ballista, reach: [76, 100], scale: 1 },
+  'soldier/6': { draw: ballista, reach: [76, 100], scale: 1.25 },
   'soldier/7': onFoot(crossbow, HEAVY),
-  'soldier/8': { draw: catapult, reach: [76, 130], scale: 1 },
+  'soldier/8': { draw: catapult, reach: [76, 130], scale: 1.2 },
   'soldier1/hero': mounted(
     glaive,
     { armour: palette.gold, hat: 'crested', heavy: true, cape: true },
     { coat: '#f1ebdf', mane: '#a89f94' },
     1.2,
   ),
-};
+} satisfies Record<string, Figure>;
+
+/** One figure in one pose, with its feet on the origin. */
+export function standing(name: keyof typeof FIGURES, heading: number, cloth: string, pose: Pose): string {
+  const puppet = new Puppet(heading);
+  FIGURES[name].draw(puppet, cloth, pose);
+  return puppet.draw();
+}
 
 const BELOW_FEET = 40;
 

@@ -14,6 +14,7 @@ import {
   polygon,
   rect,
   repeat,
+  stroke,
   svgDocument,
   times,
 } from '../art/svg';
@@ -105,11 +106,24 @@ function range({ peaks, sky }: Season, seed: number): string {
 
 function lake(centre: Point, { water, ground }: Season): string {
   const shore = (radius: number) => flattened(blot(centre, radius), centre[1]);
-  return (
-    polygon(shore(LAKE_RADIUS + 12), lit(ground, 0.4)) +
-    polygon(shore(LAKE_RADIUS), water, outlined(lit(water, 0.6), 3)) +
-    polygon(shore(LAKE_RADIUS * 0.6), shaded(water, 0.1))
-  );
+  const chance = random(`lake ${centre}`);
+  const afloat = (): Point => [centre[0] + chance.range(-70, 50), centre[1] + chance.range(-26, 30)];
+  const reeds = (foot: Point) =>
+    moved(foot, stroke('M0 0Q-2-14-9-22M0 0V-28M0 0Q3-12 10-20M7 2Q9-8 16-12', shaded(ground, 0.5), 2));
+  return [
+    linearGradient('water', [
+      [0, shaded(water, 0.3)],
+      [0.35, water],
+      [1, lit(water, 0.4)],
+    ]),
+    polygon(shore(LAKE_RADIUS + 24), shaded(ground, 0.3), { opacity: 0.25 }),
+    polygon(shore(LAKE_RADIUS + 10), lit(ground, 0.4)),
+    polygon(shore(LAKE_RADIUS), 'url(#water)', outlined(shaded(ground, 0.35), 2)),
+    repeat(9, () => moved(afloat(), stroke('M0 0q7-4 14 0t14 0', '#ffffff', 1.8, { opacity: 0.5 }))),
+    ...shore(LAKE_RADIUS + 4)
+      .filter(() => chance.chance(0.3))
+      .map((foot, seed) => (seed % 3 === 0 ? moved(foot, rock(seed).body, 0.55) : reeds(foot))),
+  ].join('');
 }
 
 /** The land through which a page of the ladder leads. */

@@ -5,7 +5,7 @@ import { arrange, at, onGround, type Piece, paint } from '../art/iso';
 import { palette } from '../art/palette';
 import { horse, soldier } from '../art/people';
 import { banner, campfire, drum, tent, weaponRack } from '../art/props';
-import { svgDocument } from '../art/svg';
+import { group, svgDocument } from '../art/svg';
 import { clearing } from '../art/yard';
 import { icon, medal } from '../icons/icon';
 import { crossed } from '../icons/objects';
@@ -18,7 +18,7 @@ const FRAME = { left: -150, top: -200, width: 300, height: 290 };
 const FOE = '#3d70a6';
 
 const site = (scale: number, ...pieces: Piece[]) =>
-  svgDocument(FRAME, paint(at(0, 0, arrange(...pieces), scale), onGround(clearing(92))), 1.5);
+  svgDocument(FRAME, paint(at(0, 0, arrange(...pieces), scale), group({ opacity: 0.45 }, onGround(clearing(92)))), 1.5);
 
 const guards = (y: number) => [-26, 26].map((x) => at(x, y, soldier(FOE), 1.1));
 

@@ -51,14 +51,15 @@ export function hallBuilders(phase: number): string {
 }
 
 /** A bronze padlock. */
+/** A brass bar lock with its tassel. */
 export const padlock = () =>
-  circle([0, 0], 52, wash.dusk, { opacity: 0.55 }) +
-  stroke('M-14-6V-18A14 14 0 0 1 14-18V-6', palette.ink, 10) +
-  stroke('M-14-6V-18A14 14 0 0 1 14-18V-6', '#d8dde2', 6.5) +
-  rounded('M-26-8H26Q30 10 22 27H-22Q-30 10-26-8Z', palette.gold) +
-  stroke('M-22-2H22M-19 21H19', '#a8741f', 1.6) +
-  circle([0, 7], 4.5, palette.ink) +
-  shape('M-2 8L-3.5 17H3.5L2 8Z', palette.ink);
+  circle([0, 0], 58, wash.dusk, { opacity: 0.55 }) +
+  stroke('M0 20V32M-4 34L-6 48M0 34V50M4 34L6 48', palette.lacquer, 3.5) +
+  stroke('M-26-19H26', palette.ink, 8) +
+  stroke('M-26-19H26', '#f7dd94', 5) +
+  rounded('M-34-26H-22V-8H22V-26H34V8Q34 22 22 22H-22Q-34 22-34 8Z', palette.gold) +
+  stroke('M-11 13H-25V1H-15V8H-20M11 13H25V1H15V8H20', '#8a5a14', 1.8) +
+  stroke('M-4 1H4M0 1V14', palette.ink, 3.5);
 
 /** Crossed swords over the plot whose battle comes next. */
 export function battleMarker(phase: number): string {

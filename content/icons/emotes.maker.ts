@@ -14,7 +14,7 @@ const FACES = {
 function soldier(face: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="128" height="128" viewBox="0 0 128 128">
     <g fill="none" stroke="#3a2010" stroke-width="4.5" stroke-linecap="round" stroke-linejoin="round">
-      <circle cx="64" cy="17" r="13" fill="#2b211b"/>
+      <circle cx="64" cy="17" r="13" fill="#5d4a44" stroke="#b98d4e" stroke-width="3"/>
       <ellipse cx="64" cy="74" rx="52" ry="49" fill="#f9d592"/>
       <path d="M17 54Q28 24 64 24t47 30Q64 38 17 54Z" fill="#b8402c"/>
       <path d="M42 18h44" stroke="#e6bd62"/>

@@ -57,14 +57,22 @@ export const keg = () =>
 
 /** The tiger tally, by which troops were moved. */
 export const tally = (color: string) =>
-  cord('M40 0C64 -6 58 -40 42 -32Q36 -26 44 -22', color, 7) +
+  cord('M44 4C66 2 62 -26 50 -30C40 -32 40 -20 48 -21', color, 6) +
   metal(
-    'M-58 -8L-54 -24L-42 -30L-38 -40L-28 -30Q-18 -26 -12 -18Q10 -12 28 -18C52 -18 54 8 46 20L50 34L22 34L26 26L18 18L-12 18L-16 34L-48 34L-44 26L-34 22L-36 8L-54 6L-44 -3Z',
+    'M-60 -10Q-58 -22 -46 -25Q-44 -35 -36 -31L-33 -25Q-20 -24 -10 -13Q10 -5 28 -12C50 -16 56 8 48 22L52 32L14 32Q12 25 24 23L16 18Q0 22 -14 18L-16 32L-56 32Q-58 24 -38 22L-38 11Q-50 12 -56 5L-45 -1L-59 -3Z',
     color,
-    repeat(5, (stripe) => brush(shift('M-16 -20Q-8 -8 -15 6', stripe * 12, 0), hue.ink, 4, 0.6)),
-    curl(34, 12, hue.ink),
+    repeat(5, (stripe) => brush(shift('M-22 -22Q-10 -8 -19 10', stripe * 11, 0), hue.ink, 4.5, 0.75)),
+    line(
+      'M-30 -24Q-24 -6 -38 8M18 16C18 -4 44 -4 42 18M-50 27L-50 32M-44 27L-44 32M20 27L20 32M26 27L26 32',
+      hue.ink,
+      1.5,
+      0.7,
+    ),
+    line('M-12 13Q2 16 14 12', hue.gold, 2),
   ) +
-  bead(-43, -17, 3.2, hue.red);
+  flat('M-56 -3L-53 3L-51 -2Z', hue.white) +
+  brush('M-53 -14L-39 -20', hue.ink, 3.4) +
+  bead(-46, -13, 2.4, hue.gold);
 
 export const jadeShard = () =>
   metal(

@@ -2,7 +2,7 @@ import { repeat } from '../art/svg';
 import { star } from '../paint/curves';
 import { hue, placed, solid } from '../paint/paint';
 import { type Weapon, weapon } from '../paint/weapons';
-import type { Look } from '../people/Look';
+import { HAIR, type Look, SKIN } from '../people/Look';
 import { lookOf } from '../people/looks';
 import { halfLength, portrait } from '../people/portrait';
 import { maker } from '../pipeline/maker';
@@ -37,6 +37,26 @@ const UNIFORMS = {
   },
 } satisfies Record<string, Partial<Look>>;
 
+/** Each arm's men have a face of their own, the recruit's and the veteran's. */
+const FACES: Partial<Record<Troop['arm'], readonly Partial<Look>[]>> = {
+  infantry: [
+    { jaw: 'square', mood: 'stern', beard: 'none', skin: SKIN.warm },
+    { jaw: 'square', mood: 'fierce', beard: 'bristling', skin: SKIN.tanned },
+  ],
+  cavalry: [
+    { jaw: 'oval', mood: 'proud', beard: 'moustache', skin: SKIN.tanned, headgear: 'furHat' },
+    { jaw: 'oval', mood: 'proud', beard: 'trimmed', skin: SKIN.light, headgear: 'wingedHelmet' },
+  ],
+  archers: [
+    { jaw: 'youthful', mood: 'calm', beard: 'none', skin: SKIN.light, headgear: 'headband', age: 'young' },
+    { jaw: 'gaunt', mood: 'stern', beard: 'goatee', skin: SKIN.warm, headgear: 'helmet' },
+  ],
+  machines: [
+    { jaw: 'round', mood: 'kind', beard: 'goatee', skin: SKIN.warm, headgear: 'topknot' },
+    { jaw: 'round', mood: 'stern', beard: 'full', skin: SKIN.dark, hair: HAIR.grey },
+  ],
+};
+
 /** The player's own troops wear the colour of their arm. */
 function uniformOf({ host, tier, arm }: Troop) {
   if (host !== 'regular') return UNIFORMS[host];
@@ -59,8 +79,8 @@ function soldier(troop: Troop): Look {
   return lookOf(troop.id, troop.host === 'bandit' ? 'rogue' : 'warrior', {
     ...uniformOf(troop),
     ...(troop.id === RATTAN_TROOP && rattan),
-    ...(troop.host === 'regular' && { beard: troop.tier > 1 ? 'trimmed' : 'none', mood: 'stern', jaw: 'oval' }),
     age: 'grown',
+    ...(troop.host === 'regular' && FACES[troop.arm]?.[troop.tier > 1 ? 1 : 0]),
     weapon: weaponOf(troop),
     scenery: 'banners',
     facesLeft: false,

@@ -1,8 +1,8 @@
 // The body from the shoulders, near y = 90, to below the belt at y = 340.
 import { lit, shaded } from '../art/palette';
 import { repeat } from '../art/svg';
-import { along, bothSides, box, oval, pair, shift, whole } from '../paint/curves';
-import { bead, brush, cord, curl, haze, hue, jewel, line, metal, placed, scales, solid } from '../paint/paint';
+import { along, bothSides, box, oval, pair, shift, tapered, whole } from '../paint/curves';
+import { bead, brush, cord, curl, faint, haze, hue, jewel, line, metal, placed, scales, solid } from '../paint/paint';
 import { el, join, type Shapes } from '../pipeline/svg';
 import { shadowOf } from './face';
 import { ragged, tresses } from './hair';
@@ -12,10 +12,34 @@ import type { Dress, Look } from './Look';
 type Colours = Pick<Look, 'cloth' | 'accent' | 'plate'>;
 
 const BROAD = whole('M0 128L36 78Q60 94 104 104C140 114 150 170 166 340L0 340');
-const SLENDER = whole('M0 230L32 86Q48 98 78 106C108 116 112 180 140 340L0 340');
+const SLENDER = whole('M0 230L32 86Q48 100 76 110C104 120 112 160 126 210L120 340L0 340');
 
-const embroidery = (color: string) =>
-  repeat(7, (row) => repeat(7, (column) => curl(column * 46 - 150 + (row % 2) * 23, 116 + row * 30, color, 0.45)));
+const embroidery = (color: string, top = 116, rows = 7) =>
+  repeat(rows, (row) => repeat(7, (column) => curl(column * 46 - 150 + (row % 2) * 23, top + row * 30, color, 0.45)));
+
+function threadOf(dress: Dress, cloth: string): string {
+  if (dress === 'gown') return lit(cloth, 0.8);
+  return cloth === hue.white ? hue.iron : hue.gold;
+}
+
+/** A gauze stole that floats behind the shoulders. */
+const stole = (color: string) =>
+  faint(
+    0.75,
+    bothSides((side) =>
+      solid(tapered(side('M10 120C110 50 160 110 122 190C110 230 196 240 170 350'), 34, 0.35), color),
+    ),
+  );
+
+/** A collar of cloud-shaped lappets, hung with pearls. */
+const cloudCollar = (color: string) =>
+  bothSides((side) => {
+    const lappets = side('M34 88Q54 100 80 106Q102 116 102 138Q88 150 78 138Q78 166 58 160Q54 184 30 178Z');
+    return (
+      solid(lappets, color, line(lappets, hue.gold, 5)) +
+      join(along(side('M94 150Q74 180 44 188'), 4).map(([x, y]) => bead(x, y, 2.8, hue.white)))
+    );
+  });
 
 const torso = (outline: string, cloth: string, ...markings: Shapes[]) =>
   solid(
@@ -90,9 +114,7 @@ function harness({ plate, accent }: Omit<Colours, 'cloth'>): string {
 
 export const DRESSES: Record<Dress, (colours: Colours) => string> = {
   robe: ({ cloth, accent }) =>
-    torso(BROAD, cloth, embroidery(cloth === hue.white ? hue.iron : hue.gold)) +
-    lapels(accent, hue.gold) +
-    sash(accent, 92),
+    torso(BROAD, cloth, embroidery(threadOf('robe', cloth))) + lapels(accent, hue.gold) + sash(accent, 92),
   armour: (colours) => torso(BROAD, colours.cloth) + harness(colours) + scarf(colours.cloth),
   mantled: (colours) =>
     torso(BROAD, colours.cloth) +
@@ -132,10 +154,12 @@ export const DRESSES: Record<Dress, (colours: Colours) => string> = {
     ) +
     sash(hue.leather, 92),
   gown: ({ cloth, accent }) =>
+    stole(lit(accent, 0.6)) +
     solid(box(-50, 136, 100, 204), lit(accent, 0.55), line('M-50 142L50 142', hue.gold, 4), curl(0, 158, accent, 1)) +
     line('M-21 88Q2 128 22 88', hue.gold, 1.8) +
     jewel(1, 112, 3.6, hue.jade) +
-    torso(SLENDER, cloth, embroidery(lit(cloth, 0.8))) +
+    torso(SLENDER, cloth, embroidery(threadOf('gown', cloth))) +
+    cloudCollar(lit(accent, 0.5)) +
     bothSides((side) =>
       solid(
         side('M27 82Q36 150 -2 240L12 250Q52 160 42 92Z'),
@@ -151,9 +175,10 @@ export function arms({ dress, cloth, accent, plate, skin }: Look): string {
   if (dress === 'robe' || dress === 'gown') {
     const sleeves = bothSides((side) =>
       solid(
-        side('M150 226Q116 250 92 238Q50 222 0 228Q-6 290 10 340L166 340Q160 280 150 226Z'),
+        side('M146 196Q140 240 104 244Q50 216 0 226Q-6 290 10 340L150 340Q182 290 146 196Z'),
         cloth,
-        ['M96 242Q84 290 96 340', 'M62 234Q50 280 60 340', 'M130 246Q124 290 136 336'].map((d) =>
+        embroidery(threadOf(dress, cloth), 244, 4),
+        ['M104 246Q104 300 76 340', 'M70 236Q70 286 50 330', 'M128 240Q146 290 116 340'].map((d) =>
           brush(side(d), shaded(cloth, 0.7), 6, 0.5),
         ),
         solid(side('M24 220Q18 290 34 344L0 344L-8 220Z'), accent, line(side('M19 220Q13 290 29 344'), hue.gold, 1.6)),

@@ -46,10 +46,12 @@ export const shadowOf = (skin: string) => mix(skin, '#6e2a26', 0.5);
 const creaseOf = (skin: string) => mix(skin, '#3a1410', 0.75);
 
 function eyes({ mood, skin, iris, female, hair }: Look): string {
-  const { open, slant, brow, browWidth } = EXPRESSIONS[mood];
+  const { slant, brow, browWidth, ...expression } = EXPRESSIONS[mood];
+  // The wide eyes that suit a woman would make a man stare.
+  const open = Math.min(expression.open, female ? 9.5 : 7.4);
   const lid = `M10 2C14 ${-open} 28 ${-open - slant * 0.6} 37 ${-slant}`;
   const lower = `C32 ${open * 0.55} 19 ${open * 0.72} 10 2`;
-  const radius = female ? 6.4 : 5.3;
+  const radius = female ? 7 : 5.8;
   const pupil = (x: number) =>
     flat(oval(x, -1, radius), mix(iris, hue.ink, 0.55)) +
     flat(oval(x, 0.2, radius - 1.4), iris) +
@@ -64,6 +66,7 @@ function eyes({ mood, skin, iris, female, hair }: Look): string {
       line(side(`M37 ${-slant}${lower}`), creaseOf(skin), 0.8, 0.7),
       brush(side(`${lid}L${female ? 43 : 40} ${-slant - (female ? 4 : 1)}`), hue.ink, female ? 3.6 : 3, 1, 0.36),
       brush(side(shift(lid, 0.5, -3.6)), creaseOf(skin), 1.1, 0.55),
+      brush(side(shift(brow, 0, 1.2)), creaseOf(skin), browWidth, 0.6, 0.42),
       brush(side(brow), mix(hair, hue.ink, 0.12), browWidth, 1, 0.42),
     ),
   );

@@ -46,6 +46,12 @@ const wildHair = ({ hair }: Look) =>
     23,
   );
 
+/** Hair tied high, with its tail in the wind. */
+const flyingTail = ({ hair }: Look) =>
+  ['M0 -92C-40 -112 -70 -70 -84 -16', 'M0 -94C-44 -126 -72 -84 -112 -48', 'M0 -96C-34 -134 -70 -104 -108 -92']
+    .map((d) => lock(d, hair, 22, 0.35))
+    .join('');
+
 export const HATS: Record<Hat, Headgear> = {
   topknot: (look) => ({
     behind: ribbons(look.cloth),
@@ -159,10 +165,11 @@ export const HATS: Record<Hat, Headgear> = {
       solid(oval(-5, -80, 9, 8), look.accent),
   }),
   headband: (look) => ({
-    behind: ribbons(look.accent) + looseHair(look),
+    behind: flyingTail(look) + ribbons(look.accent) + looseHair(look),
     front:
+      knot(look) +
       combedBack(look) +
-      wildHair(look) +
+      solid(box(-17, -85, 34, 10, 4), look.accent) +
       solid(shift(BAND, 0, 3), look.accent, folds(look.accent, 'M-50 -28Q0 -52 50 -30')) +
       metal(box(-13, -48, 26, 15, 4), look.plate) +
       lock('M-14 -62Q-36 -50 -36 -20', look.hair, 9),

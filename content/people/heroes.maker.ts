@@ -1,7 +1,7 @@
 import { maker } from '../pipeline/maker';
 import { HERO_LOOKS } from './heroes';
-import { portrait } from './portrait';
+import { heroicPortrait } from './portrait';
 
 export default maker(async (out) => {
-  await Promise.all([...HERO_LOOKS].map(([id, look]) => out.picture(`icon/hero_icon/${id}`, portrait(look))));
+  await Promise.all([...HERO_LOOKS].map(([id, look]) => out.picture(`icon/hero_icon/${id}`, heroicPortrait(look))));
 });

@@ -11,12 +11,13 @@ import { HATS } from './hats';
 import { HELMETS } from './helmets';
 import type { Look } from './Look';
 import { backdrop } from './scenery';
+import { staged } from './staging';
 
 const BUST: Frame = { left: -152, top: -142, width: 304, height: 304 };
 const HALF_LENGTH: Frame = { left: -200, top: -180, width: 400, height: 510 };
 const HEADGEAR = { ...HELMETS, ...HATS, ...COIFFURES };
 const HEAD_RADIUS = 58;
-const TURN = 10;
+const TURN = 13;
 const NECK_OVERLAP = 6;
 
 /** Turns a head drawn from the front to a three-quarter view: what lies nearest the nose moves farthest. */
@@ -64,6 +65,10 @@ interface Options {
 /** A square picture of head and shoulders before a painted backdrop. */
 export const portrait = (look: Look, { pixels = 400, foreground }: Options = {}) =>
   canvas(BUST, pixels / BUST.width, backdrop(look), figure(look), haze(0, 200, 300, 70, hue.ink, 0.5), foreground);
+
+/** As `portrait`, in a pose and lit from behind. */
+export const heroicPortrait = (look: Look, { pixels = 440 }: Options = {}) =>
+  canvas(BUST, pixels / BUST.width, backdrop(look), staged(look, figure));
 
 /** A person down to the belt on a transparent ground, as a speaker or a lord is shown. */
 export const halfLength = (look: Look, { pixels = 560, foreground }: Options = {}) =>

@@ -1,4 +1,4 @@
-import { type ChestContents, type ItemDraft, type PackResource, sold } from './itemKinds';
+import { type ChestContents, type ItemDraft, type PackResource, sold, soldForSilver } from './itemKinds';
 import { MATERIALS } from './materials';
 import { upTo } from './rows';
 import { SPEED_UPS, TREASURES } from './treasures';
@@ -38,18 +38,18 @@ function vipGift(level: number): ItemDraft {
 }
 
 export const CHESTS: readonly ItemDraft[] = [
-  sold(10, 'produce', pack('tongqianbao1', '小铜钱包', 1, 'copper', 10_000)),
-  sold(45, 'produce', { ...pack('tongqianbao2', '铜钱包', 2, 'copper', 50_000), icon: 'tongbi1' }),
+  soldForSilver(10, 'produce', pack('tongqianbao1', '小铜钱包', 1, 'copper', 10_000)),
+  soldForSilver(45, 'produce', { ...pack('tongqianbao2', '铜钱包', 2, 'copper', 50_000), icon: 'tongbi1' }),
   sold(160, 'produce', pack('tongqianbao3', '大铜钱包', 3, 'copper', 200_000)),
-  sold(10, 'produce', pack('xiaoliangshibao', '小粮食包', 1, 'food', 30_000)),
-  sold(45, 'produce', { ...pack('daliangshibao', '大粮食包', 2, 'food', 150_000), icon: 'liangshi1' }),
+  soldForSilver(10, 'produce', pack('xiaoliangshibao', '小粮食包', 1, 'food', 30_000)),
+  soldForSilver(45, 'produce', { ...pack('daliangshibao', '大粮食包', 2, 'food', 150_000), icon: 'liangshi1' }),
   pack('baiyinbao', '白银包', 3, 'silver', 500),
   pack('8jinbilibao', '黄金礼包', 4, 'gold', 8),
   sold(25, 'speed', chest('lugongjinnang', '鲁公锦囊', 2, { items: { lugongshouce: 5 } })),
   sold(100, 'speed', chest('lugongmixia', '鲁公秘匣', 3, { items: { lugongtuce: 3, lugongguji: 1 } })),
   sold(450, 'speed', chest('lugongbaoxiang', '鲁公宝箱', 5, { items: { lugongbaodian: 1, lugongmilu: 1 } })),
   sold(100, 'speed', chest('mubingjinnang', '募兵锦囊', 3, { items: { zhaomuling: 2, gaojizhaomu: 1 } })),
-  sold(30, 'produce', chest('cailiaobao', '锻造材料包', 2, { items: { shougu: 20, pige: 15, wumu: 25 } })),
+  soldForSilver(30, 'produce', chest('cailiaobao', '锻造材料包', 2, { items: { shougu: 20, pige: 15, wumu: 25 } })),
   sold(120, 'produce', chest('kuangshixiang', '矿石箱', 3, { items: { jingtiekuang: 30, baiyinkuang: 15 } })),
   chest('xiaoxingzizhong', '小型辎重', 2, { copper: 5000, food: 20_000 }),
   chest('xiaoxingbaoxiang', '小型宝箱', 2, { items: { qianghuashi: 3, jingtiekuang: 5, lugongshouce: 1 } }),

@@ -25,6 +25,13 @@ type ItemEffect =
 /** The tabs of the item shop, by their labels on the wire. */
 const ShopTab = { produce: 0, speed: 1, treasure: 2, hot: 3 } as const;
 
+interface Offer {
+  gold: number;
+  tab: number;
+  /** Paid with the price's worth in silver. */
+  useSilver: boolean;
+}
+
 export interface ItemDraft {
   id: string;
   name: string;
@@ -34,7 +41,7 @@ export interface ItemDraft {
   effect: ItemEffect;
   /** Where the icon is not named after the id. */
   icon?: string;
-  shop?: { gold: number; tab: number };
+  shop?: Offer;
 }
 
 export interface Item extends ItemDraft {
@@ -52,6 +59,8 @@ export function durationText(seconds: number): string {
   return seconds % HOUR === 0 ? `${seconds / HOUR}小时` : `${seconds / MINUTE}分钟`;
 }
 
-export function sold(gold: number, tab: keyof typeof ShopTab, item: ItemDraft): ItemDraft {
-  return { ...item, shop: { gold, tab: ShopTab[tab] } };
+export function sold(gold: number, tab: keyof typeof ShopTab, item: ItemDraft, useSilver = false): ItemDraft {
+  return { ...item, shop: { gold, tab: ShopTab[tab], useSilver } };
 }
+
+export const soldForSilver = (gold: number, tab: keyof typeof ShopTab, item: ItemDraft) => sold(gold, tab, item, true);

@@ -33,13 +33,13 @@ export function itemRows(): ItemRow[] {
 
 export function shopRows(): ShopRow[] {
   const onSale = ITEMS.flatMap(({ id, icon, sort, shop }) => (shop ? [{ id, icon, sort, ...shop }] : []));
-  return onSale.map(({ id, icon, sort, gold, tab }, index) =>
+  return onSale.map(({ id, icon, sort, gold, tab, useSilver }, index) =>
     cells({
       '-id': index + 1,
       '-itemId': id,
       '-gold': gold,
       '-position': sort,
-      '-useSilver': 0,
+      '-useSilver': Number(useSilver),
       '-label': tab,
       '-icon': icon,
     }),

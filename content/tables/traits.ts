@@ -1,11 +1,12 @@
-import { HeroConstants } from '@/protocol';
+import { HeroConstants, type HeroSkillBean } from '@/protocol';
 import type { Random } from '../pipeline/random';
 import { upTo } from './rows';
 
 const WEATHER_NAMES = ['全天气', '雨天', '晴天', '阴天', '大雾', '风天', '大雪'];
 
-/** A hero has one trait for each of these, in the order of the hero screens; 0 is any weather. */
-const TRAIT_WEATHERS = [0, 2, 1, 4, 6];
+const ANY_WEATHER = 0;
+/** A hero has one trait for each of these, in the order of the hero screens. */
+const TRAIT_WEATHERS = [ANY_WEATHER, 2, 1, 4, 6];
 
 const TROOP_TYPES = upTo(4);
 const ANY_TERRAIN = 0;
@@ -40,6 +41,13 @@ export function drawTraits(chance: Random, jobTroop: number, quality: number) {
     effectId: chance.pick(TRAIT_EFFECTS).id,
     level: chance.int(Math.max(quality - 2, 1), quality),
   }));
+}
+
+/** What a trait adds to its figure in this weather: 0 when it waits for another. */
+export function traitPercent({ condId, effectId, level }: HeroSkillBean, weather: number): number {
+  const awaited = TRAIT_CONDITIONS.find(({ id }) => id === condId)?.weather;
+  if (awaited !== ANY_WEATHER && awaited !== weather) return 0;
+  return TRAIT_EFFECTS.find(({ id }) => id === effectId)?.levels[level - 1] ?? 0;
 }
 
 /** The text table "skilleffect". */

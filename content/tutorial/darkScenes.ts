@@ -1,24 +1,10 @@
 import { paint } from '../art/iso';
 import { mist } from '../art/nature';
-import { palette } from '../art/palette';
 import { campfire, flame, tent } from '../art/props';
-import {
-  circle,
-  ellipse,
-  group,
-  mirrored,
-  moved,
-  type Point,
-  rect,
-  repeat,
-  shape,
-  spread,
-  stroke,
-  wash,
-} from '../art/svg';
+import { circle, ellipse, mirrored, moved, type Point, rect, shape, spread, stroke, wash } from '../art/svg';
 import type { Random } from '../pipeline/random';
 import { rampart, rider, spearman, storeys, streamer } from '../title/skyline';
-import { embers, ground, HEIGHT, INK, orb, plume, ranges, sky, stars, WIDTH } from './landscape';
+import { embers, ground, INK, orb, plume, ranges, sky, stars, WIDTH } from './landscape';
 
 const CRIMSON = '#b3261a';
 const TURBAN = '#d9a520';
@@ -136,32 +122,5 @@ export function camp(dice: Random): string {
     ...[1020, 1400].map((x) => moved([x, 770], spearman(INK), 1.8)),
     fire([1210, 930], 4.5),
     embers(dice, 50),
-  ].join('');
-}
-
-/** A writing table by candlelight, on which the scrolls unroll. */
-export function desk(dice: Random): string {
-  const grain = repeat(150, () => {
-    const sway = () => dice.range(-22, 22);
-    const vein = `M0 ${dice.range(0, HEIGHT)}q600 ${sway()} 1200 ${sway()}t1200 ${sway()}`;
-    return stroke(vein, dice.pick(['#1c0c08', '#7a4424']), dice.range(1, 4), { opacity: 0.25 });
-  });
-  const slip = (index: number) =>
-    rect(index * 34, 0, 31, 400, dice.pick(['#c9a462', '#bb9452', '#d3b070']), { rx: 6 }) +
-    repeat(10, (sign) =>
-      stroke(`M${index * 34 + 8} ${50 + sign * 32}h15m-8-7v18l${dice.int(-8, 8)} 3`, '#3a2414', 2.4),
-    );
-  const slips = repeat(12, slip) + stroke('M0 30H408M0 374H408', '#6b2a18', 5);
-  const brush = rect(0, -8, 380, 16, palette.timber, { rx: 8 }) + shape('M4-10Q-40-20-84 0Q-40 20 4 10Z', INK);
-  const inkstone = rect(0, 0, 170, 250, '#25242b', { rx: 26 }) + ellipse([85, 150], 62, 76, '#0c0b10');
-  const candle = circle([0, 0], 62, '#8a6a30') + circle([0, 0], 26, palette.paper) + moved([0, 4], flame(), 3.4);
-  return [
-    rect(0, 0, WIDTH, HEIGHT, '#43200f'),
-    grain,
-    ellipse([700, 260], 1100, 800, wash.glow, { opacity: 0.35 }),
-    group({ transform: 'translate(190 700) rotate(-14)' }, slips),
-    group({ transform: 'translate(2010 60) rotate(10)' }, inkstone),
-    group({ transform: 'translate(1720 1020) rotate(-10)' }, brush),
-    moved([350, 130], candle),
   ].join('');
 }

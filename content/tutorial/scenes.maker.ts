@@ -1,7 +1,8 @@
 import { svgDocument } from '../art/svg';
 import { maker } from '../pipeline/maker';
 import { type Random, random } from '../pipeline/random';
-import { camp, desk, night, ruins, troops, war } from './darkScenes';
+import { camp, night, ruins, troops, war } from './darkScenes';
+import { desk } from './desk';
 import { dawn, village } from './fairScenes';
 import { HEIGHT, vignette, WIDTH } from './landscape';
 import { Scene } from './steps';

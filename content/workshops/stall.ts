@@ -2,6 +2,7 @@ import { circle, ellipse, line, mirrored, moved, outlined, rect, repeat, shape, 
 import { brickWall } from './brickWall';
 
 export const STALL_FRAME = { left: -720, top: 0, width: 1440, height: 360 };
+export const COUNTER_FRAME = { left: -560, top: 0, width: 1120, height: 340 };
 
 const BRASS = '#d9b56a';
 const EDGE = outlined('#1d1008', 2);
@@ -14,7 +15,7 @@ const awning = () =>
     shape(`M${index * 80 - 720} 0h80v30a40 22 0 0 1 -80 0Z`, index % 2 ? '#e8d5a4' : '#9a261a', EDGE),
   ) + rect(-720, 0, 1440, 44, wash.darkTop);
 
-const lantern = () =>
+export const lantern = () =>
   line(
     [
       [0, 40],
@@ -38,7 +39,8 @@ const sack = () =>
   shape('M0 -68L22 -44L0 -20L-22 -44Z', '#9a261a');
 
 const JAR = 'M-22 -112H22V-98Q76 -72 34 0H-34Q-76 -72 -22 -98Z';
-const jar = () => shape(JAR, '#3f6b62', EDGE) + shape(JAR, wash.round) + ellipse([0, -112], 28, 9, '#9a261a', EDGE);
+export const jar = () =>
+  shape(JAR, '#3f6b62', EDGE) + shape(JAR, wash.round) + ellipse([0, -112], 28, 9, '#9a261a', EDGE);
 
 const pan = () =>
   stroke('M0 92L-98 268M0 92L98 268', BRASS, 3, { 'stroke-dasharray': '7 6' }) +
@@ -61,15 +63,21 @@ const wares = () =>
   moved([510, COUNTER_Y + 6], sack(), 0.95) +
   moved([410, COUNTER_Y + 6], jar(), 0.6);
 
-/** A trader's counter under its awning, with a pair of empty scales. */
-export const stall = () =>
+const booth = (goods: string) =>
   [
     brickWall(['#33291f', '#3a2e22', '#2e251d'], COUNTER_Y),
     ellipse([0, 200], 520, 220, wash.glow, { opacity: 0.35 }),
     rect(-720, COUNTER_Y, 1440, 60, '#3d2413'),
     rect(-720, COUNTER_Y - 2, 1440, 10, '#7a5230'),
-    wares(),
-    mirrored(wares()),
-    scales(),
+    goods,
     awning(),
   ].join('');
+
+/** A trader's counter under its awning, with a pair of empty scales. */
+export const stall = () => booth(wares() + mirrored(wares()) + scales());
+
+/** A narrower one, whose middle is free for the article on offer. */
+export function counter(): string {
+  const side = moved([COUNTER_FRAME.width / 2 - STALL_FRAME.width / 2, 0], wares());
+  return booth(side + mirrored(side) + circle([0, 190], 190, wash.glow, { opacity: 0.7 }));
+}

@@ -8,6 +8,7 @@ import {
   grant,
   itemKind,
   pay,
+  priceOf,
   type Reward,
   requireHeroPlace,
   requireOwnFief,
@@ -56,9 +57,10 @@ function contentsOf(lord: Lord, itemId: string): Reward {
 export default area({
   requests: {
     item_buyItem({ lord }, shopItemId, count) {
-      const { itemId = '', gold } = shopRecords().find(({ id }) => id === shopItemId) ?? refuse('商品已下架');
+      const offer = shopRecords().find(({ id }) => id === shopItemId) ?? refuse('商品已下架');
+      const { itemId = '' } = offer;
       if (count < 1) refuse('请选择购买数量');
-      pay(lord, { gold: gold * count });
+      pay(lord, priceOf(lord, offer, count));
       addItem(lord, itemId, count);
       deeds.emit(lord, 'itemBought', { itemId, count });
     },

@@ -46,12 +46,14 @@ it('has military titles won row by row, exchanged, and laid down on leaving', ()
   takeCommand(rival.lord, 12, 101);
   takeCommand(player.lord, 12, 101);
   expect([rankOf(player.lord), rankOf(rival.lord)]).toEqual([12, 16]);
+  expect([player, rival].map(({ lord }) => profileOf(lord).rankAtk)).toEqual([250, 50]);
 
   expect(player.ask('nation_change', 2).errorMsg).toContain('军团');
   leaveLegion(player.lord);
   expect(player.ask('nation_change', 10).errorMsg).toContain('尚未建立');
   expect(player.ask('nation_change', 2).ok).toBe(OK_DEFAULT);
   expect(rankOf(player.lord)).toBe(0);
+  expect(profileOf(player.lord)).toMatchObject({ rankAtk: 0, rankDef: 0, soldierlimit: 0 });
   expect(present(rival.ask('title_titleInfo').fightRanks).map(({ name }) => name)).not.toContain('糜竺');
 });
 

@@ -25,7 +25,14 @@ const tavernOf = lordState('tavern', (): { heroes: HeroBean[]; renewsAt: number 
 
 function renew(lord: Lord, seats: readonly number[]): void {
   const { realm } = lord;
-  const heroes = seats.map((best) => createHero(realm, { quality: realm.random.int(Math.max(best - 1, 1), best) }));
+  const heroes: HeroBean[] = [];
+  for (const best of seats) {
+    const order = { quality: realm.random.int(Math.max(best - 1, 1), best) };
+    let hero = createHero(realm, order);
+    // No two guests share a face.
+    while (heroes.some(({ iconId }) => iconId === hero.iconId)) hero = createHero(realm, order);
+    heroes.push(hero);
+  }
   tavernOf.set(lord, { heroes, renewsAt: realm.now + HOUR_MS });
 }
 

@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
-import { ExceptionCode, OK_DEFAULT } from '@/protocol';
+import { CityConstants, ExceptionCode, OK_DEFAULT, present } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
-import { DAY_MS, MINUTE_MS } from '@/rules/time';
-import { addWounded, countTroops, cureRate, resourcesOf, troopsOf, woundedTroops } from '../model';
+import { DAY_MS, MINUTE_MS, SECOND_MS } from '@/rules/time';
+import { addWounded, countTroops, cureRate, fiefOf, resourcesOf, troopsOf, woundedTroops } from '../model';
+import { locationOf } from '../model/lord/location';
 import { sandbox, shareSandbox } from '../testing';
 
 shareSandbox();
@@ -18,6 +19,15 @@ it('trains one batch at a time, and refunds most of a cancelled one', () => {
   recruit(300);
   sandbox.clock.advance(DAY_MS);
   expect(countTroops(lord, 1)).toBe(troops + 300);
+});
+
+it.each([1, 2, 5, 6])('leaves a seasoned lord room to recruit troop %i faster', (troopId) => {
+  const player = sandbox.play(`募兵${troopId}`);
+  const bestCity = { cityType: CityConstants.TYPE_SMALL_CITY, effectType: CityConstants.EFFECT_TYPE_TROOP };
+  Object.assign(locationOf(player.lord), bestCity);
+  player.ask('troop_produceTroop', player.lord.id, Plot.barracks, troopId, 1, 0, false);
+  const [batch] = fiefOf(player.lord).production.flatMap(({ produces }) => present(produces));
+  expect(batch?.mills).toBeGreaterThan(SECOND_MS);
 });
 
 it('cures one step a minute however often troops are wounded, until none are left', () => {

@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import type { SavedSite, Site } from './Site';
+import type { LiveSite, SavedSite } from './LiveSite';
 
 const SAVE_DELAY_MS = 2000;
 
@@ -20,7 +20,7 @@ export class StateFile {
   }
 
   /** A burst of requests costs one write. */
-  saveSoon(site: Site): void {
+  saveSoon(site: LiveSite): void {
     this.timer ??= setTimeout(() => {
       try {
         this.save(site);
@@ -31,7 +31,7 @@ export class StateFile {
   }
 
   /** Replaces the file in one step, so that a crash leaves the old state rather than half of the new. */
-  save(site: Site): void {
+  save(site: LiveSite): void {
     clearTimeout(this.timer);
     this.timer = undefined;
     const draft = `${this.path}.new`;

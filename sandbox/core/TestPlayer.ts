@@ -12,8 +12,9 @@ import {
   requests,
 } from '@/protocol';
 import { answer, welcome } from './answer';
-import type { Lord } from './Lord';
-import { Session } from './Session';
+import type { Lord } from './entities';
+import { LiveSession } from './LiveSession';
+import type { LiveSite } from './LiveSite';
 
 const decoders = recordsById(requests, pushes);
 
@@ -21,13 +22,16 @@ const decoders = recordsById(requests, pushes);
 export class TestPlayer {
   /** Every reply and push so far, in order. */
   readonly heard: { id: number; message: unknown }[] = [];
-  private readonly session: Session;
+  private readonly session: LiveSession;
 
-  constructor(readonly lord: Lord) {
+  constructor(
+    site: LiveSite,
+    readonly lord: Lord,
+  ) {
     const link = { send: (body: Uint8Array) => this.hear(body), close() {}, cut() {} };
-    this.session = new Session(lord.realm.site, lord.realm, link);
+    this.session = new LiveSession(site, lord.realm, link);
     this.session.signIn(lord);
-    welcome(lord);
+    welcome(site, lord);
   }
 
   /** Sends a request and returns its reply, a refusal included. What a faulty handler throws is thrown here. */

@@ -1,15 +1,16 @@
 import { type DecodedRequest, loginRequests, OK_INVALID_REQUEST, type RequestName } from '@/protocol';
 import { type AnyHandler, guestRequests } from './area';
 import { deeds } from './deeds';
-import type { Lord } from './Lord';
+import type { Lord } from './entities';
+import type { LiveSession } from './LiveSession';
+import type { LiveSite } from './LiveSite';
 import { Refusal, refuse } from './Refusal';
-import type { Session } from './Session';
 
 const REMEMBERED_REQUESTS = 10_000;
 const openToGuests = new Set<RequestName>(guestRequests);
 
 /** Throws the refusal when the request is not to reach a handler. */
-function handlerFor({ site, realm, lord }: Session, name: RequestName): AnyHandler {
+function handlerFor({ site, realm, lord }: LiveSession, name: RequestName): AnyHandler {
   const standIn = site.standIns.get(name);
   if (standIn) {
     site.standIns.delete(name);
@@ -25,14 +26,13 @@ function handlerFor({ site, realm, lord }: Session, name: RequestName): AnyHandl
   return handler;
 }
 
-export function welcome(lord: Lord): void {
-  const { site } = lord.realm;
+export function welcome(site: LiveSite, lord: Lord): void {
   for (const area of site.areas) site.attempt('afterLogin', () => area.afterLogin?.(lord));
   site.attempt('signedIn', () => deeds.emit(lord, 'signedIn', undefined));
 }
 
 /** Gives a request exactly one reply, whatever its handler does. */
-export function answer(session: Session, request: DecodedRequest): void {
+export function answer(session: LiveSession, request: DecodedRequest): void {
   const { site, realm, lord } = session;
   const { name } = request;
   if (site.received.push({ ...request, lord }) > REMEMBERED_REQUESTS) site.received.shift();
@@ -51,7 +51,7 @@ export function answer(session: Session, request: DecodedRequest): void {
     const args = request.args.map((arg) => arg ?? '');
     session.reply(name, handlerFor(session, name)(ctx, ...args));
     for (const work of putOff) site.attempt(`afterReply of ${name}`, work);
-    if (session.lord && session.lord !== lord) welcome(session.lord);
+    if (session.lord && session.lord !== lord) welcome(site, session.lord);
     else if (lord) site.attempt('answered', () => deeds.emit(lord, 'answered', undefined));
   } catch (error) {
     if (!(error instanceof Refusal)) site.report(name, error);

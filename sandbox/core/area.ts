@@ -1,11 +1,8 @@
 import type { LoginInfoResponse, LoginRequestName, ParamsOf, ReplyOf, RequestName } from '@/protocol';
-import type { Lord } from './Lord';
-import type { Realm } from './Realm';
-import type { Session } from './Session';
-import type { Site } from './Site';
+import type { Lord, Realm, Session, Site } from './entities';
 
 /** What a handler of the login server is given. */
-export interface LoginContext {
+interface LoginContext {
   readonly site: Site;
   readonly session: Session;
   readonly now: number;
@@ -14,7 +11,7 @@ export interface LoginContext {
 }
 
 /** What a game server's handler is given when its request may come before signing in. */
-export interface GuestContext extends LoginContext {
+interface GuestContext extends LoginContext {
   readonly realm: Realm;
 }
 
@@ -41,7 +38,7 @@ type ContextOf<Name> = Name extends LoginRequestName
     : Context;
 
 /** A handler returns the reply's fields, of which it may leave any out. An absent string reaches it as ''. */
-export type Handlers = {
+type Handlers = {
   [Name in RequestName]?: (ctx: ContextOf<Name>, ...args: ParamsOf<Name>) => Partial<ReplyOf<Name>> | undefined;
 };
 

@@ -1,4 +1,4 @@
-import type { Lord } from './Lord';
+import type { Lord } from './entities';
 
 /**
  * What lords do, by kind, so that quests can count it without the other areas knowing of quests. The area where it

@@ -1,12 +1,9 @@
-export { type Area, area, type Context, type GuestContext, type Handlers, type LoginContext } from './area';
+export { type Area, area, type Context } from './area';
 export { Clock } from './Clock';
 export { type Deeds, deeds } from './deeds';
-export { type Job, job } from './job';
-export type { Lord } from './Lord';
+export type { Lord, Realm, RealmKey, Session, Site } from './entities';
+export { job } from './job';
 export { HOST } from './listen';
-export type { Realm, RealmKey } from './Realm';
 export { refuse } from './Refusal';
-export type { Session } from './Session';
-export type { Site } from './Site';
 export { lordState, realmState, siteState } from './slices';
 export type { TestPlayer } from './TestPlayer';

@@ -1,6 +1,6 @@
-import type { Realm } from './Realm';
+import type { Realm } from './entities';
 
-export interface Job<Args> {
+interface Job<Args> {
   /** Schedules a run and returns its id. The arguments are saved as JSON, so they name things by id. */
   at(realm: Realm, time: number, args: Args): number;
   /** Like `reschedule`, it does nothing once the run is over. */

@@ -3,9 +3,9 @@ import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { BitUtils, decodeRequest, FrameCutter } from '@/protocol';
 import { answer } from './answer';
-import type { Realm } from './Realm';
-import { type Link, Session } from './Session';
-import type { Site } from './Site';
+import type { Realm } from './entities';
+import { type Link, LiveSession } from './LiveSession';
+import type { LiveSite } from './LiveSite';
 
 export const HOST = '127.0.0.1';
 
@@ -25,7 +25,7 @@ function linkTo(socket: WebSocket): Link {
   };
 }
 
-function serve(socket: WebSocket, session: Session): void {
+function serve(socket: WebSocket, session: LiveSession): void {
   const cutter = new FrameCutter();
   socket.on('message', (bytes: Buffer) => {
     try {
@@ -44,9 +44,9 @@ function serve(socket: WebSocket, session: Session): void {
 }
 
 /** Opens a realm's server, or without a realm the login server. Port 0 takes any free one. */
-export async function listen(port: number, site: Site, realm?: Realm): Promise<Listener> {
+export async function listen(port: number, site: LiveSite, realm?: Realm): Promise<Listener> {
   const server = new WebSocketServer({ host: HOST, port, path: '/ws' });
-  server.on('connection', (socket) => serve(socket, new Session(site, realm, linkTo(socket))));
+  server.on('connection', (socket) => serve(socket, new LiveSession(site, realm, linkTo(socket))));
   await once(server, 'listening').catch((cause: NodeJS.ErrnoException) => {
     if (cause.code !== 'EADDRINUSE') throw cause;
     throw new Error(`Port ${port} is in use. Is another sandbox running?`, { cause });

@@ -1,9 +1,4 @@
-import type { Lord } from './Lord';
-import type { Realm } from './Realm';
-import type { Site } from './Site';
-
-/** Each area's part of an owner's state, by key. It is saved as JSON, so it holds plain data only. */
-export type Slices = Record<string, unknown>;
+import type { Lord, Realm, Site, Slices } from './entities';
 
 interface Slice<Owner, State> {
   /** The owner's state, made on first use. Change it in place. */

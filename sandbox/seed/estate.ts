@@ -30,10 +30,10 @@ const {
 
 const QUARTER = [HOUSES, FARM, CAMP, WORKSHOP];
 
-/** What stands on the plots, from the first on. */
+/** What stands on the plots, from the first on. A fourth camp or workshop would cut recruiting to its least time. */
 const TOWN_PLAN = [
   ...[HOUSES, FARM, ACADEMY, CAMP, WORKSHOP, HOSPITAL],
-  ...[...QUARTER, ...QUARTER, HOSPITAL, ...QUARTER, HOUSES, FARM, HOSPITAL],
+  ...[...QUARTER, ...QUARTER, HOSPITAL, HOUSES, FARM, ACADEMY, HOSPITAL, HOUSES, FARM, HOSPITAL],
 ];
 const FREE_PLOTS = 4;
 const LEVELS_PER_TECH_LEVEL = 7;

@@ -3,6 +3,7 @@ import { closeConnections } from '@/game/session/connections';
 import { type Director, directorPort, type PlayScene } from '@/game/session/director';
 import { playerRecord } from '@/game/state/playerRecord';
 import { gameNet } from '@/net';
+import { preloadGameFonts } from '@/platform/fonts';
 import { host } from '@/platform/host';
 import { Scope } from '@/platform/Scope';
 import { currentScene, DialogCtrl, Loadbar, Stage, screens } from '@/ui';
@@ -87,7 +88,7 @@ export class SceneDirector implements Director {
 /** The bar ends with the scene that it covers. */
 function showBar(preload: Promise<unknown>): void {
   const bar = new Loadbar();
-  const loads = [document.fonts.ready, preload];
+  const loads = [preloadGameFonts(), preload];
   let done = 0;
   bar.present();
   for (const load of loads) void Promise.allSettled([load]).then(() => bar.setPre(++done, loads.length));

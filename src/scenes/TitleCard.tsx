@@ -1,4 +1,5 @@
 import type { ComponentChildren, CSSProperties } from 'preact';
+import { Wordmark } from '@/widgets/Wordmark';
 import css from './scenes.module.css';
 
 interface TitleCardProps {
@@ -11,14 +12,14 @@ interface TitleCardProps {
   children: ComponentChildren;
 }
 
-/** The game's name and a few lines over the dimmed title picture. */
+/** The game's name and a few lines over the title picture. */
 export function TitleCard({ screen, picture, state, style, children }: TitleCardProps) {
   return (
     <>
       {picture && <img class={css.picture} src={picture} alt="" />}
       <div class={css.card} data-screen={screen} data-state={state} style={style}>
-        <h1 class={css.name}>Wrenfold</h1>
-        {children}
+        <Wordmark />
+        <div class={css.lines}>{children}</div>
       </div>
     </>
   );

@@ -4,7 +4,7 @@ import { assets } from '@/platform/assets';
 import { loadFonts } from '@/platform/fonts';
 import type { Scope } from '@/platform/Scope';
 import { HotUpdateModule } from '@/platform/update/HotUpdateModule';
-import { Button, ProgressBar, Window } from '@/ui';
+import { Button, Plate, ProgressBar, Window } from '@/ui';
 import { HotUpdate, type UpdatePanel } from './HotUpdate';
 import type { Scene } from './Scene';
 import css from './scenes.module.css';
@@ -24,10 +24,12 @@ function Panel({ label, progress, onSure }: UpdatePanel) {
   return (
     <div data-screen="Update">
       <Window title="资源更新" size="small" width={1040} footer={buttons}>
-        <p class={css.status} role="status">
-          {label}
-        </p>
-        {progress !== undefined && <ProgressBar name="progressBar" tone="gold" value={progress} caption="" />}
+        <Plate padding={32}>
+          <p class={css.status} role="status">
+            {label}
+          </p>
+          {progress !== undefined && <ProgressBar name="progressBar" tone="gold" value={progress} caption="" />}
+        </Plate>
       </Window>
     </div>
   );

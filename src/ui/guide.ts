@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 
 /** Hears a screen's moment before the screen acts on it. Returning true consumes the action. */
-export type MomentListener = (screen: string, moment: string, data: unknown) => boolean | undefined;
+type MomentListener = (screen: string, moment: string, data: unknown) => boolean | undefined;
 
 /** The data of the moment "tap", which every named control reports. */
 export interface TapMoment {

@@ -5,7 +5,7 @@ export { Loadbar } from './dialogs/Loadbar';
 export { LongInfoDialog } from './dialogs/LongInfoDialog';
 export { ignoreRefusal, replyHandler, toastRefusal } from './dialogs/replyHandler';
 export { FrameworkCanvas } from './FrameworkCanvas';
-export { guide, type MomentListener, type TapMoment } from './guide';
+export { guide, type TapMoment } from './guide';
 export * from './kit';
 export { MainConst, MainType } from './MainConst';
 export { Stage } from './Stage';

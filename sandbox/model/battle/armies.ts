@@ -7,6 +7,7 @@ import { ordinaryName } from '../../../content/tables/names';
 import type { Lord } from '../../core';
 import { troopKind } from '../fief/troops';
 import { bonusesOf, heroOf } from '../heroes/heroes';
+import { edgeOf } from './edge';
 
 /** One hero with the troops he leads. */
 export interface Unit {
@@ -18,7 +19,7 @@ export interface Unit {
   icon: number;
   troopId: number;
   count: number;
-  /** What the hero, his equipment and his lord's research make of each soldier: 1 is a plain one. */
+  /** What the hero, his equipment and his lord's research and bonuses make of each soldier: 1 is a plain one. */
   might: number;
 }
 
@@ -50,18 +51,23 @@ const TOP_NPC_QUALITY = 5;
 const mightOf = (talent: number, gear = 1) => Math.sqrt(gear * (1 + talent / DOUBLING_TALENT));
 
 /** Without bonuses, for a hero who serves nobody. */
-export function unitOf(hero: HeroBean, bonuses?: HeroBonuses): Unit {
+export function unitOf(hero: HeroBean, bonuses?: HeroBonuses, edge = 0): Unit {
   const { name = '', quality, level, troopId, currTroop: count } = hero;
   const talent = HeroUtil.getPower(hero, bonuses?.worn) + HeroUtil.getIntelli(hero, bonuses?.worn);
   const gear =
     bonuses && count > 0 ? HeroUtil.getHeroAttackValue(hero, bonuses) / (troopKind(troopId).attack * count) : 1;
-  return { heroId: hero.id, name, quality, level, icon: hero.iconId, troopId, count, might: mightOf(talent, gear) };
+  const might = mightOf(talent, gear * (1 + edge / 100));
+  return { heroId: hero.id, name, quality, level, icon: hero.iconId, troopId, count, might };
 }
 
 /** The heroes as they are now. Ids that are not above 0 are empty places. */
 export function armyOf(lord: Lord, heroIds: readonly (number | undefined)[] = []): Army {
   const heroes = [...new Set(heroIds)].flatMap((id = 0) => (id > 0 ? [heroOf(lord, id)] : []));
-  return { name: lord.name, lordId: lord.id, units: heroes.map((hero) => unitOf(hero, bonusesOf(lord, hero))) };
+  return {
+    name: lord.name,
+    lordId: lord.id,
+    units: heroes.map((hero) => unitOf(hero, bonusesOf(lord, hero), edgeOf(lord, hero))),
+  };
 }
 
 function roleFor(troopId: number): Role {

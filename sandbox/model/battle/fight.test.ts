@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
-import { OK_DEFAULT, present } from '@/protocol';
+import { BuffConstants, HeroSkillBean, OK_DEFAULT, present } from '@/protocol';
 import { sandbox, shareSandbox } from '../../testing';
-import { armyOf, countItem, fight, npcArmy, rosterOf, troopsIn, troopsOf, updateHero } from '..';
+import { addBuff, armyOf, carrySkill, countItem, fight, npcArmy, rosterOf, troopsIn, troopsOf, updateHero } from '..';
+import { edgeOf } from './edge';
 
 shareSandbox();
 
@@ -75,4 +76,17 @@ it('costs nothing in a friendly bout, which each party sees from his own side', 
   expect([troopsIn(host.army()), troopsIn(guest.army())]).toEqual([1800, 1800]);
   const sides = [guest, host].map(({ lord }) => outcome.reply(lord).contents.join('').split('\r\n')[2]?.split('_')[1]);
   expect(sides).toEqual(['1', '0']);
+});
+
+it('gives a unit the edge of its traits, of a skill for its troops and of buffs', () => {
+  const { lord } = muster('黄忠');
+  const [hero] = rosterOf(lord);
+  if (!hero) throw new Error('A seasoned lord has heroes');
+  const inAnyWeather = HeroSkillBean.create({ condId: 1, effectId: 1, level: 3 });
+  updateHero(lord, hero, { skills: [inAnyWeather] });
+  carrySkill(lord, hero, 1);
+  addBuff(lord, { typeId: BuffConstants.PLAYER_INCREASE_ATTACK, seconds: 60, percent: 20 });
+  expect(edgeOf(lord, hero)).toBe(6 + 10 + 20);
+  updateHero(lord, hero, { troopId: 2 });
+  expect(edgeOf(lord, hero)).toBe(6 + 20);
 });

@@ -52,6 +52,11 @@ export function requireLearnable(lord: Lord, hero: HeroBean, skillId: number): v
   if (carriedBy(lord)[hero.id] === skillId) refuse('已学习该技能');
 }
 
+/** Whether the hero carries a skill, and leads the troops that it is for. */
+export function hasSkillInUse(lord: Lord, hero: HeroBean): boolean {
+  return SKILLS.some(({ id, troopId }) => id === carriedBy(lord)[hero.id] && troopId === hero.troopId);
+}
+
 /** Without a skill, the hero forgets the one he has. */
 export function carrySkill(lord: Lord, hero: HeroBean, skillId = 0): void {
   const former = carriedBy(lord)[hero.id];

@@ -51,16 +51,22 @@ function officersOf(realm: Realm, nationId: number): Officer[] {
 /** From 1 for the lowest rank. */
 const weightOf = (rank: number) => TITLES.length + 1 - rank;
 
+/** In hundredths of a percent; rank 0 has none. */
+function bonusesOfRank(rank: number) {
+  const weight = rank && weightOf(rank);
+  return { atk: 50 * weight, def: 50 * weight, soldierlimit: 100 * weight };
+}
+
 /** 0 for a lord without a military title. */
 export const rankOf = (lord: Lord) => Math.max(profileOf(lord).titleFightId - TITLE_ID_BASE, 0);
 
 export function militaryTitles(realm: Realm, nationId: number): TitleFightRankBean[] {
   return officersOf(realm, nationId).map(({ name, icon, lordId = 0 }, index) => {
     const rank = index + 1;
-    const weight = weightOf(rank);
     return TitleFightRankBean.create({
       ...{ rank, icon, titleId: TITLE_ID_BASE + rank, titleName: TITLES[index] },
-      ...{ atk: 50 * weight, def: 50 * weight, soldierlimit: 100 * weight, prestige: 100 * weight },
+      ...bonusesOfRank(rank),
+      prestige: 100 * weightOf(rank),
       name: realm.lordById(lordId)?.name ?? name,
     });
   });
@@ -77,10 +83,16 @@ export function defendersOf(realm: Realm, nationId: number, rank: number): Army 
 }
 
 /** Rank 0 is none. */
+function invest(lord: Lord, rank: number): void {
+  const { atk: rankAtk, def: rankDef, soldierlimit } = bonusesOfRank(rank);
+  const title = { titleFightId: rank && TITLE_ID_BASE + rank, titleFightName: TITLES[rank - 1] };
+  updateProfile(lord, { ...title, rankAtk, rankDef, soldierlimit });
+}
+
 function seat(realm: Realm, officers: Officer[], rank: number, officer: Officer): void {
   if (rank > 0) officers[rank - 1] = officer;
   const lord = realm.lordById(officer.lordId ?? 0);
-  if (lord) updateProfile(lord, { titleFightId: rank && TITLE_ID_BASE + rank, titleFightName: TITLES[rank - 1] });
+  if (lord) invest(lord, rank);
 }
 
 /** The victor and the beaten holder exchange their titles. `icon` is the portrait of the victor's champion. */
@@ -100,5 +112,5 @@ export function resignCommand(lord: Lord): void {
   const isIdle = (veteran: Officer) => !officers.some(({ icon, lordId }) => !lordId && icon === veteran.icon);
   const successor = veteransOf(nationId).find(isIdle);
   if (successor) seat(lord.realm, officers, rankOf(lord), successor);
-  updateProfile(lord, { titleFightId: 0, titleFightName: undefined });
+  invest(lord, 0);
 }

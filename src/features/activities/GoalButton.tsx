@@ -27,7 +27,7 @@ export function ClaimButton({ activityId, goal, ...button }: GoalButtonProps) {
 export function RechargeButton(props: GoalButtonProps) {
   if (!isPending(props.goal)) return <ClaimButton {...props} />;
   return (
-    <Button name={props.name} size={props.size} kind="lacquer" onClick={() => openView(PanelConst.RechargeView)}>
+    <Button name={props.name} size={props.size} onClick={() => openView(PanelConst.RechargeView)}>
       {t('activity_Button.充值')}
     </Button>
   );

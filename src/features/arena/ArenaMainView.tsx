@@ -27,8 +27,8 @@ import {
   Window,
 } from '@/ui';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
-import css from './Arena.module.css';
 import { AwardCountdown } from './AwardCountdown';
+import css from './arena.module.css';
 import { DefenceLineUp } from './DefenceLineUp';
 import { OpponentBanner } from './OpponentBanner';
 import { defendersAmong, obstacleToChallenge, secondsLeft } from './standing';
@@ -73,7 +73,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
       <Window title={t('竞技场')} size="full" row onClose={() => this.onClose()}>
         {this.renderStanding(page)}
         <Column grow>
-          <ScenicPlate scenery="fight/bg/chengchi1" grow padding={0}>
+          <ScenicPlate scenery="scene/lists" vivid grow padding={0}>
             <List
               name="list"
               bare

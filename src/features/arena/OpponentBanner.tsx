@@ -2,7 +2,7 @@ import type { AthleticPlayer } from '@/protocol';
 import { texts } from '@/rules/text';
 import { Button, Column, Label, RichText } from '@/ui';
 import { LordFigure } from '@/widgets/LordPortrait';
-import css from './Arena.module.css';
+import css from './arena.module.css';
 
 const t = texts('ui-arena');
 
@@ -10,7 +10,7 @@ export function OpponentBanner({ opponent, onChallenge }: { opponent: AthleticPl
   return (
     <Column align="center" gap={6} class={css.banner}>
       <RichText name="txt_rank" size="large" bold outlined text={t.rich('排名', { rank: opponent.rank })} />
-      <LordFigure iconId={opponent.icon} width={220} height={280} fading />
+      <LordFigure iconId={opponent.icon} width={248} height={316} fading />
       <Label name="txt_name" title size="large" tone="gold" align="center" width={248} truncate outlined>
         {opponent.playerName}
       </Label>

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
 import { describeThing, type ItemDetailInfo } from '@/game/items/things';
-import { AssetConst } from '@/platform/AssetConst';
 import { ItmeType, type KeyValueBean, type PlayerItem, present } from '@/protocol';
 import { Backdrop, BaseDialog, Label, Picture, Pressable } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
+import { Sunburst } from '@/widgets/Sunburst';
 import css from './ItemShowDialog.module.css';
 
 const BURST_MS = 900;
@@ -49,8 +49,8 @@ export class ItemShowDialog extends BaseDialog<Pack> {
     return (
       <Backdrop class={css.dark} onClick={close}>
         <div class={css.scene} style={{ '--burst': `${BURST_MS}ms`, '--flight': `${FLIGHT_MS}ms` }}>
-          <div class={css.rays} />
-          <Picture class={css.pack} src={AssetConst.getItemUrl('xinshoulibao')} size={260} />
+          <Sunburst class={css.rays} />
+          <Picture class={css.pack} path="campaign/chest_open" size={320} />
           {lines.map(({ info, count }, index) => {
             const { x, y } = slotOf(index, lines.length);
             return (

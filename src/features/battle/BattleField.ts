@@ -35,6 +35,8 @@ export class BattleField {
   readonly clock = new Timeline();
   readonly effects: Effects;
   readonly soldiers = signal<readonly Soldier[]>([]);
+  /** When the canvas was last drawn, which under a window is seldom. The writing on the field keeps step with it. */
+  readonly drawnAt = signal(0);
   readonly tips = new TipsControl(this.clock);
 
   constructor(

@@ -1,7 +1,7 @@
 import { Player } from '@/game/player/Player';
 import { AssetConst } from '@/platform/AssetConst';
-import { OpenFunctionId } from '@/protocol';
-import { Button, Column, Glyph, Label, openView, PanelConst, Plate, Row, Screen, Scroll, Slot, Window } from '@/ui';
+import { BuildingConstants, OpenFunctionId } from '@/protocol';
+import { Button, Column, Label, openView, PanelConst, Picture, Plate, Row, Screen, Scroll, Slot, Window } from '@/ui';
 import { RewardList } from '@/widgets/items/RewardList';
 import css from './BattleResult.module.css';
 import { BattleResultListView } from './BattleResultListView';
@@ -14,21 +14,21 @@ const SHORTCUTS = [
   {
     name: 'btn_hero',
     label: '培养武将',
-    icon: 'helmet',
+    building: BuildingConstants.INFANTRY_BUILDING_TYPE,
     hint: '武将越强，带兵越多',
     open: () => openView(PanelConst.HeroClassifyView),
   },
   {
     name: 'btn_tech',
     label: '研究科技',
-    icon: 'bamboo',
+    building: BuildingConstants.ACADEMY_BUILDING_TYPE,
     hint: '提升全军的攻防',
     open: () => isOpen(OpenFunctionId.tech) && openView(PanelConst.TechListView),
   },
   {
     name: 'btn_equip',
     label: '装备强化',
-    icon: 'anvil',
+    building: BuildingConstants.ARCHER_BUILDING_TYPE,
     hint: '坚甲利兵，以一当十',
     open: () => isOpen(OpenFunctionId.equipHandle) && openView(PanelConst.EquipHandleView),
   },
@@ -86,11 +86,10 @@ export class BattleResult extends Screen {
       </>
     );
     return (
-      <Window title="结果" width={1260} height={840} footer={footer}>
+      <Window title="结果" width={1260} height={900} footer={footer}>
         <div class={win ? css.victory : css.defeat} data-anchor={win ? 'p1' : 'p2'}>
-          <Glyph icon={win ? 'banner' : 'shield'} size={96} />
-          {win ? '战斗胜利' : '战斗失败'}
-          <Glyph icon={win ? 'banner' : 'shield'} size={96} class={css.mirrored} />
+          <Picture path={win ? 'fight/victory' : 'fight/defeat'} backdrop />
+          <span>{win ? '战斗胜利' : '战斗失败'}</span>
         </div>
         {win ? this.gains() : this.advice()}
       </Window>
@@ -128,10 +127,16 @@ export class BattleResult extends Screen {
       <>
         <Label align="center">胜败乃兵家常事，主公可整军再战</Label>
         <Row grow gap={24}>
-          {SHORTCUTS.map(({ name, label, icon, hint, open }) => (
-            <Plate key={name} grow glow align="center" justify="evenly">
-              <Glyph icon={icon} size={150} tone="gold" />
-              <Label tone="dim">{hint}</Label>
+          {SHORTCUTS.map(({ name, label, building, hint, open }) => (
+            <Plate key={name} grow glow align="center" justify="evenly" gap={4}>
+              <Picture
+                src={AssetConst.getBuildUrl(building)}
+                width={300}
+                height={230}
+                fit="cover"
+                class={css.building}
+              />
+              <Label>{hint}</Label>
               <Button name={name} kind="lacquer" onClick={() => this.leaveFor(open)}>
                 {label}
               </Button>

@@ -1,7 +1,7 @@
 import { AssetConst } from '@/platform/AssetConst';
 import { texts } from '@/rules/text';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
-import { Label, Row, Screen, Slot, Table, type TableColumn, Tag, Window } from '@/ui';
+import { Label, Picture, Row, Screen, Slot, Table, type TableColumn, Tag, Window } from '@/ui';
 import type { BattleHeroResult } from './parseReport';
 
 const t = texts('ui-battle');
@@ -32,7 +32,17 @@ const COLUMNS: readonly TableColumn<BattleHeroResult>[] = [
     ),
   },
   { title: '等级', cell: ({ level }) => level },
-  { title: '名称', width: 190, cell: ({ troopId }) => BarracksTypeManager.instance.getTroopType(troopId)?.name },
+  {
+    title: '名称',
+    align: 'left',
+    width: 210,
+    cell: ({ troopId }) => (
+      <Row gap={10}>
+        <Picture src={AssetConst.getTroopIdUrl2(troopId)} size={44} />
+        {BarracksTypeManager.instance.getTroopType(troopId)?.name}
+      </Row>
+    ),
+  },
   { title: '数量', cell: ({ num }) => num },
   { title: '伤亡', tone: 'red', cell: ({ dead }) => dead },
   { title: '杀敌', tone: 'gold', cell: ({ kill }) => kill },
@@ -49,7 +59,7 @@ export class BattleResultListView extends Screen {
 
   override render() {
     return (
-      <Window title="战斗详情" size="large" onClose={() => this.hide()}>
+      <Window title="战斗详情" size="large" height={920} onClose={() => this.hide()}>
         <Table name="list" label="参战将领" columns={COLUMNS} items={this.herolist} empty="没有参战的将领" />
       </Window>
     );

@@ -1,4 +1,4 @@
-import { computed } from '@preact/signals';
+import { computed, untracked } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { useMemo } from 'preact/hooks';
 import { AssetConst } from '@/platform/AssetConst';
@@ -15,24 +15,24 @@ interface UnitProps {
   own: boolean;
 }
 
-/** Follows a place that moves with the clock, without being rendered again. */
-function Following({
-  soldier,
-  place,
-  children,
-}: {
+interface FollowingProps {
+  field: BattleField;
   soldier: Soldier;
   place: (soldier: Soldier) => Point;
   children: ComponentChildren;
-}) {
+}
+
+/** Follows a place as the canvas shows it, without being rendered again. */
+function Following({ field, soldier, place, children }: FollowingProps) {
   const style = useMemo(
     () =>
       computed(() => {
-        const { x, y } = flip(place(soldier));
+        void field.drawnAt.value;
+        const { x, y } = flip(untracked(() => place(soldier)));
         // Nearer rows cover farther ones.
         return `translate: ${Math.round(x)}px ${Math.round(y)}px; z-index: ${Math.floor(y / CELL_SIZE)}`;
       }),
-    [soldier, place],
+    [field, soldier, place],
   );
   return (
     <div class={css.following} style={style}>
@@ -51,28 +51,28 @@ function UnitBar({ soldier, own }: UnitProps) {
   return (
     <div class={css.unit} style={style} data-own={own} data-routed={left <= 0} data-anchor="unit" data-row={battleId}>
       {heroQuality !== PLAIN_QUALITY && (
-        <Picture class={css.face} src={AssetConst.getHeroUrl(iconId)} size={40} round />
+        <Picture class={css.face} src={AssetConst.getHeroUrl(iconId)} size={46} round />
       )}
       <Label class={css.name} quality={heroQuality} truncate>
         {heroName}
       </Label>
       <span class={css.troops}>
-        <Picture src={AssetConst.getTroopIdUrl2(troopId)} size={22} />
+        <Picture src={AssetConst.getTroopIdUrl2(troopId)} size={24} />
         {left}
       </span>
     </div>
   );
 }
 
-function Unit({ soldier, own }: UnitProps) {
+function Unit({ field, soldier }: { field: BattleField; soldier: Soldier }) {
   const [initial] = soldier.hero.heroName;
   return (
     <>
-      <Following soldier={soldier} place={roundelOf}>
+      <Following field={field} soldier={soldier} place={roundelOf}>
         <span class={css.initial}>{initial}</span>
       </Following>
-      <Following soldier={soldier} place={pointOf}>
-        <UnitBar soldier={soldier} own={own} />
+      <Following field={field} soldier={soldier} place={pointOf}>
+        <UnitBar soldier={soldier} own={soldier.hero.attack === field.report.viewerIsAttack} />
       </Following>
     </>
   );
@@ -102,11 +102,7 @@ export function FieldLabels({ field }: { field: BattleField }) {
     <>
       <div class={css.units}>
         {field.soldiers.value.map((soldier) => (
-          <Unit
-            key={soldier.hero.battleId}
-            soldier={soldier}
-            own={soldier.hero.attack === field.report.viewerIsAttack}
-          />
+          <Unit key={soldier.hero.battleId} soldier={soldier} field={field} />
         ))}
       </div>
       <Floaters field={field} />

@@ -2,6 +2,7 @@ import { effect, untracked } from '@preact/signals';
 import { Container, Sprite, type Spritesheet } from 'pixi.js';
 import { assets } from '@/platform/assets';
 import { Camera } from '@/platform/canvas/Camera';
+import { CutOuts } from '@/platform/canvas/CutOuts';
 import { flip } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
 import type { Scope } from '@/platform/Scope';
@@ -27,12 +28,14 @@ export class FieldPainter {
   readonly world = new Container({ children: [this.backdrop, this.sprites] });
   private readonly atlases = new Map<string, Spritesheet>();
   private readonly textures: Textures;
+  private readonly cutOuts: CutOuts;
 
   constructor(
     private readonly report: BattleReport,
     private readonly scope: Scope,
   ) {
     this.textures = new Textures(scope);
+    this.cutOuts = new CutOuts(scope);
     scope.add(() => this.world.destroy({ children: true }));
   }
 
@@ -69,14 +72,15 @@ export class FieldPainter {
     for (const { atlas, clip, cycles, at, mirrored, rotation = 0, alpha = 1, scale = 1 } of cels) {
       const sheet = this.atlases.get(atlas);
       const frames = sheet?.animations[clip];
-      const texture = frames ? frames[Math.floor((cycles % 1) * frames.length)] : sheet?.textures[clip];
-      if (!texture) continue;
+      const frame = frames ? frames[Math.floor((cycles % 1) * frames.length)] : sheet?.textures[clip];
+      if (!frame) continue;
+      const texture = this.cutOuts.of(frame, mirrored);
       const sprite = this.sprites.children[used++] ?? this.sprites.addChild(new Sprite());
       const { x, y } = flip(at);
       // On whole pixels a figure is sharper, and cheaper to draw without a GPU.
       Object.assign(sprite, { texture, x: Math.round(x), y: Math.round(y), rotation, alpha, visible: true });
       sprite.anchor.copyFrom(texture.defaultAnchor ?? { x: 0.5, y: 0.5 });
-      sprite.scale.set(mirrored ? -scale : scale, scale);
+      sprite.scale.set(scale);
     }
     for (const spare of this.sprites.children.slice(used)) spare.visible = false;
   }

@@ -8,7 +8,7 @@ import { type Audience, BattleField } from './BattleField';
 import { BattleResult } from './BattleResult';
 import { FieldPainter } from './FieldPainter';
 import type { BattleReport } from './parseReport';
-import { sceneOf } from './scene';
+import { hostCels, sceneOf } from './scene';
 import { weatherCels } from './weather';
 
 const OPENING_MS = 1200;
@@ -57,7 +57,10 @@ export class Replay {
   draw(): void {
     const { painter, report } = this;
     const field = this.field.value;
-    if (field) painter.draw([...sceneOf(field), ...weatherCels(report.weather, painter.camera.view, field.clock.now)]);
+    if (!field) return;
+    field.drawnAt.value = field.clock.now;
+    const weather = weatherCels(report.weather, painter.camera.view, field.clock.now);
+    painter.draw([...hostCels(field), ...sceneOf(field), ...weather]);
   }
 
   private rePlay(): void {

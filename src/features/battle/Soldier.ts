@@ -39,6 +39,8 @@ export class Soldier {
   /** Figures with a single animation play nothing else, and the first of them shoots for all. */
   readonly isStill: boolean;
   nowDead = false;
+  /** When it last lost troops. */
+  struckAt = -Infinity;
   private readonly walker: Walker;
   private aim: { skill: Skill; target: Soldier } | undefined;
   private readonly orders: Orders = { target: () => this.aim?.target.at, strike: (from) => this.shoot(from) };
@@ -75,6 +77,10 @@ export class Soldier {
     return this.hero.troopId;
   }
 
+  get isMelee(): boolean {
+    return BattleInfo.getTroopType(this.troopId) === BattleInfo.TYPE_NEAR;
+  }
+
   move(to: Point, ms: number): void {
     this.aim = undefined;
     this.walker.walkTo(to, ms);
@@ -102,6 +108,7 @@ export class Soldier {
   dead(left: number): void {
     this.ground.effects.setHp(this.hero, this.num.value - left, plus(this.at, LOSS_RISE));
     this.num.value = left;
+    this.struckAt = this.ground.clock.now;
     const kept = left > 0 ? figuresKept(this.figures.length, left, this.hero.num) : 0;
     for (const { man } of this.figures.slice(kept)) man.dead();
     if (left <= 0 && !this.nowDead) this.deadFin();
@@ -110,10 +117,6 @@ export class Soldier {
   over(): void {
     this.walker.stop();
     for (const { man } of this.figures) man.stand();
-  }
-
-  private get isMelee(): boolean {
-    return BattleInfo.getTroopType(this.troopId) === BattleInfo.TYPE_NEAR;
   }
 
   private shoot(from: Point): void {

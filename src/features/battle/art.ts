@@ -12,8 +12,13 @@ export const DEATH_EFFECT = 'pred/dead/2';
 export const WEATHER_ATLAS = 'fight/weather';
 
 /** The viewer's side wears red, the other blue. */
-export function unitArt({ attack, troopId, halo }: BattleHeroResult, { viewerIsAttack }: BattleReport) {
-  const colour = attack === viewerIsAttack ? '' : '_foe';
+const colourOf = (attack: boolean, { viewerIsAttack }: BattleReport) => (attack === viewerIsAttack ? '' : '_foe');
+
+/** The ranks that look on from a side's camp. */
+export const hostArt = (attack: boolean, report: BattleReport) => `fight/host${colourOf(attack, report)}`;
+
+export function unitArt({ attack, troopId, halo }: BattleHeroResult, report: BattleReport) {
+  const colour = colourOf(attack, report);
   return {
     troop: `pred/soldier/${BattleInfo.getTroopFigure(troopId)}${colour}`,
     hero: `pred/soldier1/hero${colour}`,
@@ -47,6 +52,8 @@ export function atlasesOf(report: BattleReport): string[] {
   const actions = report.groups.flatMap((group) => group.actions);
   const attacks = actions.filter((action) => action.kind === 'attack');
   const paths = [
+    hostArt(true, report),
+    hostArt(false, report),
     ...report.heros.flatMap((hero) => Object.values(unitArt(hero, report))),
     ...attacks.flatMap((attack) => Object.values(skillOf(troopIds.get(attack.id) ?? 0, attack))),
     ...actions.filter((action) => action.kind === 'effect').map(({ effectId }) => areaEffectOf(effectId)),

@@ -7,10 +7,10 @@ const places = (...offsets: [number, number][]) => offsets.map(([x, y]) => ({ x,
  * Each keeps well inside its cell, so that neighbours don't merge into one crowd.
  */
 const FORMATIONS: readonly (readonly Point[])[] = [
-  places([-27, 20], [4, 20], [35, 20], [-37, 0], [-6, 0], [25, 0], [-30, -20], [1, -20], [32, -20]),
-  places([-16, 21], [28, 21], [-34, 7], [10, 7], [-14, -7], [32, -7], [-32, -21], [12, -21]),
+  places([-22, 22], [24, 21], [-46, 1], [0, 0], [46, 2], [-24, -21], [22, -22]),
+  places([-32, 18], [8, 19], [48, 18], [-48, -17], [-8, -18], [32, -17]),
   places([0, 0]),
-  places([-26, 12], [28, 11], [0, -4], [-29, -19], [25, -21]),
+  places([6, 14], [-36, -3], [38, -7], [-6, -26]),
 ];
 
 /** Above each percentage of its troops, a unit shows this share of its figures, and one more. */

@@ -87,7 +87,7 @@ describe('a hand-written report', () => {
     expect(field.effects.floaters.value).toMatchObject([{ at: { x: 375, y: 525 }, loss: undefined }]);
     until(3100);
     expect([unit(1)?.heroMan.at.x, unit(3)?.heroMan.at.x]).toEqual([120, 1380]);
-    expect([unit(3)?.num.value, living(3), living(1)]).toEqual([36, 6, 8]);
+    expect([unit(3)?.num.value, living(3), living(1)]).toEqual([36, 5, 6]);
     expect(field.effects.floaters.value.map(({ loss }) => loss?.count)).toEqual([54, 30]);
     expect(strengths.value).toEqual({ attack: 150, defence: 76.5 });
     until(9000);
@@ -109,7 +109,7 @@ describe('a hand-written report', () => {
       for (const shot of field.effects.shots) shots.add(shot);
       for (const flash of field.effects.flashes) flashes.add(flash);
     }
-    expect(shots.size).toBe(8);
+    expect(shots.size).toBe(6);
     expect([...flashes].filter(({ atlas }) => atlas.includes('/eff/'))).toMatchObject([
       { since: 2500, at: { x: 525, y: 525 } },
     ]);
@@ -123,7 +123,7 @@ it.each([
 ])('archers %s', (_, clips, shots) => {
   const { until, field, living } = play(sampleReport(), clips);
   until(2000);
-  expect([field.effects.shots.size, living(2)]).toEqual([shots, 8 * shots]);
+  expect([field.effects.shots.size, living(2)]).toEqual([shots, 6 * shots]);
   until(4900);
   expect(field.effects.shots.size).toBe(0);
 });

@@ -1,6 +1,6 @@
 import type { Point } from '@/platform/canvas/geometry';
 import { Animation, clipName, Direction, isMirrored } from '@/rules/battle/ArrowUtils';
-import { unitArt } from './art';
+import { hostArt, unitArt } from './art';
 import type { BattleField } from './BattleField';
 import type { Shot } from './Effects';
 import { plus } from './flights';
@@ -37,6 +37,12 @@ const BANNER_BEHIND = 26;
 /** From the foot of the pole to the middle of the banner's roundel. */
 const ROUNDEL = { behind: 32, up: 116 };
 const LOOK_BACK = 0.01;
+/** How far a man throws himself at the enemy as he strikes. */
+const LUNGE = 34;
+const REEL = { ms: 320, reach: 12 };
+const ON_THE_SPOT = { x: 0, y: 0 };
+/** Where the middle of a side's onlookers stands, from its own edge of the field. */
+const HOST_POST = { inset: 400, y: 754 };
 
 const loop = (atlas: string, at: Point, elapsed: number): Cel => ({
   atlas,
@@ -52,7 +58,22 @@ const poleOf = (man: SoldierLit) => plus(man.at, { x: backwards(man) * BANNER_BE
 export const roundelOf = ({ heroMan }: Soldier) =>
   plus(poleOf(heroMan), { x: backwards(heroMan) * ROUNDEL.behind, y: ROUNDEL.up });
 
-function figureCels(atlas: string, man: SoldierLit, now: number, isStill = false): Cel[] {
+/** From 0 up to 1 and back while the share runs from 0 to 1, and 0 afterwards. */
+const swing = (share: number) => (share < 1 ? Math.sin(share * Math.PI) : 0);
+const along = (direction: number, forth: number, back: number) =>
+  Math.sign(direction & forth) - Math.sign(direction & back);
+
+/** A man lunges as he strikes at close quarters, and reels when his unit is struck. */
+function swayOf({ isMelee, struckAt }: Soldier, { kind, since, dir }: SoldierLit, now: number): Point {
+  const lunge = isMelee && kind === Animation.ACT ? LUNGE * swing((now - since) / ATTACK_CLIP_MS) : 0;
+  const reach = lunge - REEL.reach * swing((now - struckAt) / REEL.ms);
+  return {
+    x: reach * along(dir, Direction.RIGHT, Direction.LEFT),
+    y: reach * along(dir, Direction.UP, Direction.DOWN),
+  };
+}
+
+function figureCels(atlas: string, man: SoldierLit, now: number, isStill = false, sway = ON_THE_SPOT): Cel[] {
   const fallen = man.diedAt === undefined ? 0 : (now - man.diedAt) / FALL.ms;
   if (fallen >= 1) return [];
   return [
@@ -60,7 +81,7 @@ function figureCels(atlas: string, man: SoldierLit, now: number, isStill = false
       atlas,
       clip: isStill ? STILL_CLIP : clipName(man.kind, man.dir),
       cycles: (now - man.since) / (CLIP_MS[man.kind] ?? LOOP_MS),
-      at: plus(man.at, TO_FEET),
+      at: plus(plus(man.at, sway), TO_FEET),
       mirrored: isMirrored(man.dir),
       rotation: backwards(man) * fallen * FALL.radians,
       alpha: 1 - fallen ** 2,
@@ -74,17 +95,28 @@ function shotCel({ atlas, flight, since }: Shot, now: number): Cel {
   return { ...loop(atlas, at, now - since), rotation: Math.atan2(at.x - behind.x, at.y - behind.y) };
 }
 
+/** Both sides' onlookers, who stand behind all that fights. */
+export function hostCels({ report, width, clock: { now } }: BattleField): Cel[] {
+  const { inset, y } = HOST_POST;
+  return [true, false].map((attack) => ({
+    ...loop(hostArt(attack, report), { x: attack ? inset : width - inset, y }, now),
+    mirrored: attack,
+  }));
+}
+
 /** What the field looks like now, from the bottom up. */
 export function sceneOf({ soldiers, effects, report, clock: { now } }: BattleField): Cel[] {
   const underfoot: Cel[] = [];
   const standing: Cel[] = [];
-  for (const { hero, heroMan, figures, isStill, nowDead, shown, at } of soldiers.value) {
+  for (const soldier of soldiers.value) {
+    const { hero, heroMan, figures, isStill, nowDead, shown, at } = soldier;
     const art = unitArt(hero, report);
     if (!nowDead) underfoot.push(loop(art.ground, plus(at, TO_FEET), now));
     if (art.halo && shown.value) underfoot.push(loop(art.halo, plus(at, TO_HALO), now));
     const flag = { ...loop(art.flag, poleOf(heroMan), now + heroMan.atkTime), mirrored: !isMirrored(heroMan.dir) };
     standing.push(flag, ...figureCels(art.hero, heroMan, now));
-    for (const { man } of figures) standing.push(...figureCels(art.troop, man, now, isStill));
+    for (const { man } of figures)
+      standing.push(...figureCels(art.troop, man, now, isStill, swayOf(soldier, man, now)));
   }
   const flashes = [...effects.flashes].map(({ atlas, at, since, duration }) => ({
     atlas,

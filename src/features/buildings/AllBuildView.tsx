@@ -9,6 +9,7 @@ import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { texts } from '@/rules/text';
 import { BaseView, Column, Divider, Empty, Label, List, Picture, Plate, Row, Slot, Window } from '@/ui';
+import { Showcase } from '@/widgets/Showcase';
 import { type BuildingGroup, buildingGroups, groupStatus } from './buildingGroups';
 import { NeedsPanel } from './NeedsPanel';
 import { RunningPanel } from './RunningPanel';
@@ -74,7 +75,7 @@ export class AllBuildView extends BaseView {
     const buildings = groups[typeIndex]?.buildings ?? [];
     const chosen = buildings[this.selectId1.value];
     return (
-      <Window title="建筑一览" size="large" height={920} row onClose={() => this.onClose()}>
+      <Window title="建筑一览" size="large" height={940} row onClose={() => this.onClose()}>
         <Column width={450}>
           <List
             name="list"
@@ -101,7 +102,9 @@ export class AllBuildView extends BaseView {
               render={(building, _, selected) => <BuildingCell building={building} selected={selected} />}
             />
           </Plate>
-          <Plate grow>{chosen ? this.renderDetail(chosen) : <Empty>没有可升级的建筑</Empty>}</Plate>
+          <Plate grow padding={28}>
+            {chosen ? this.renderDetail(chosen) : <Empty>没有可升级的建筑</Empty>}
+          </Plate>
         </Column>
       </Window>
     );
@@ -112,7 +115,13 @@ export class AllBuildView extends BaseView {
     return (
       <>
         <Row gap={24}>
-          <Picture src={AssetConst.getBuildUrl(type)} width={270} height={210} />
+          <Showcase
+            scenery="scene/plot_wide"
+            subject={AssetConst.getBuildUrl(type)}
+            zoom={1.25}
+            width={400}
+            height={230}
+          />
           <Column grow gap={8}>
             <Label size="large" tone="gold" bold>
               {t('AllBuildView.建筑名称格式', { name: info.getName(type) })}

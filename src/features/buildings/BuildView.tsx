@@ -6,8 +6,9 @@ import { type BuildingBean, eventType } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
 import { texts } from '@/rules/text';
-import { BaseView, Column, Grid, Label, Picture, RichText, Row, Spacer, Tag, Window } from '@/ui';
+import { BaseView, Column, Grid, Label, RichText, Row, Spacer, Tag, Window } from '@/ui';
 import { Costs } from '@/widgets/items/CostLine';
+import { Showcase } from '@/widgets/Showcase';
 import css from './buildings.module.css';
 import { upgradePlan } from './upgradePlan';
 
@@ -26,15 +27,21 @@ function Offer({ type }: { type: number }) {
   };
   return (
     <>
-      <div class={css.offer}>
-        <Picture src={AssetConst.getBuildUrl(type)} width={270} height={208} grey={!hasRoom} />
+      <Showcase
+        scenery="scene/plot_wide"
+        subject={AssetConst.getBuildUrl(type)}
+        zoom={1.25}
+        grey={!hasRoom}
+        width={290}
+        height={208}
+      >
         {!hasRoom && (
           <Tag name="no" tone="red" class={css.stamp}>
             数量上限
           </Tag>
         )}
-      </div>
-      <Column grow gap={4}>
+      </Showcase>
+      <Column grow gap={8}>
         <Row>
           <Label title size="huge" tone="gold">
             {BuildingInfo.instance.getName(type)}

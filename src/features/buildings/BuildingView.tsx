@@ -19,14 +19,13 @@ import {
   Label,
   openDialog,
   Paper,
-  Picture,
-  Plate,
   Row,
   Spacer,
   Window,
 } from '@/ui';
 import { type EffectLine, EffectTable } from '@/widgets/EffectTable';
 import { CostLine } from '@/widgets/items/CostLine';
+import { Showcase } from '@/widgets/Showcase';
 import { cureLines, limitLine, ruleLines } from './effectLines';
 import { requestUpgrade, type UpgradePlan, upgradePlan } from './upgradePlan';
 
@@ -74,13 +73,18 @@ export class BuildingView extends BaseView<BuildingBean> {
     const { type, level } = this.building.value;
     const plan = upgradePlan(this.building.value);
     return (
-      <Window title={BuildingInfo.instance.getName(type)} size="large" height={820} row onClose={() => this.onClose()}>
-        <Plate glow width={540} align="center" gap={8}>
-          <Picture src={AssetConst.getBuildUrl(type)} grow width="100%" />
-          <Label name="txt_level" size="huge" tone="gold" bold>
-            {level}级
-          </Label>
-        </Plate>
+      <Window title={BuildingInfo.instance.getName(type)} size="small" width={1520} row onClose={() => this.onClose()}>
+        <Showcase
+          scenery="scene/plot_tall"
+          subject={AssetConst.getBuildUrl(type)}
+          width={540}
+          style={{ minHeight: '660px' }}
+          caption={
+            <Label name="txt_level" size="huge" tone="gold" bold>
+              {level}级
+            </Label>
+          }
+        />
         <Paper name="click" grow>
           <Label tone="dim">{BuildingInfo.instance.getDescription(type)}</Label>
           <EffectTable

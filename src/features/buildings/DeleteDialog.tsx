@@ -7,7 +7,8 @@ import { BuildingBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, Column, DialogConst, Label, openDialog, Picture, Plate, Window } from '@/ui';
+import { BaseDialog, Button, DialogConst, Label, openDialog, Window } from '@/ui';
+import { Showcase } from '@/widgets/Showcase';
 
 const t = texts('ui-building');
 
@@ -33,15 +34,20 @@ export class DeleteDialog extends BaseDialog<{ building: BuildingBean }> {
     );
     return (
       <Window title="拆 除" size="small" footer={footer} onClose={() => this.onClose()}>
-        <Plate row gap={32}>
-          <Picture src={AssetConst.getBuildUrl(type)} width={290} height={230} />
-          <Column grow>
-            <Label size="large" tone="gold" bold>
-              {BuildingInfo.instance.getName(type)} {level}级
-            </Label>
-            <Label>拆除不需要的建筑，腾出位置造新建筑。</Label>
-          </Column>
-        </Plate>
+        <Showcase
+          scenery="scene/plot_wide"
+          subject={AssetConst.getBuildUrl(type)}
+          zoom={1.25}
+          height={410}
+          caption={
+            <>
+              <Label size="large" tone="gold" bold>
+                {BuildingInfo.instance.getName(type)} {level}级
+              </Label>
+              <Label>拆除不需要的建筑，腾出位置造新建筑。</Label>
+            </>
+          }
+        />
       </Window>
     );
   }

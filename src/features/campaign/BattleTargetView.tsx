@@ -2,7 +2,8 @@ import { Player } from '@/game/player/Player';
 import { AssetConst } from '@/platform/AssetConst';
 import { eventType } from '@/protocol';
 import { FightInfo } from '@/rules/battle/FightInfo';
-import { BaseView, Column, Glyph, Grid, Label, Picture, Row, Window } from '@/ui';
+import { BaseView, Column, Grid, Label, Picture, Row, Slot, Window } from '@/ui';
+import css from './campaign.module.css';
 import { TARGETS } from './targets';
 
 const player = Player.instance;
@@ -11,31 +12,30 @@ function TargetCard({ id }: { id: number }) {
   const feature = FightInfo.getBattleTargetLevel(id);
   const isOpen = player.IsFunctionalOpenOfid(feature, false);
   return (
-    <>
-      <Picture src={AssetConst.getBattleTarget(id)} size={146} grey={!isOpen} />
-      <Column grow gap={isOpen ? 8 : 4}>
-        <Row justify="between">
-          <Label title size="huge" tone={isOpen ? 'gold' : 'dim'}>
+    <div class={css.target}>
+      <Picture path={`campaign/target${id}`} grey={!isOpen} class={css.vista} />
+      {!isOpen && <Slot icon="lock" size={96} class={css.lock} />}
+      <Column gap={4} align="center" class={css.legend}>
+        <Row gap={12}>
+          <Picture src={AssetConst.getBattleTarget(id)} size={76} grey={!isOpen} />
+          <Label title size="huge" tone={isOpen ? 'gold' : 'dim'} outlined>
             {FightInfo.getBattleTargetTitle(id)}
           </Label>
-          {isOpen ? (
-            <Label color="#EBC80E" style={{ fontSize: '26px' }}>
-              {FightInfo.getBattleTargetRate(id)}
-            </Label>
-          ) : (
-            <Glyph icon="lock" size={44} tone="dim" />
-          )}
         </Row>
-        <Label size="small" tone="dim">
+        <Label size="small" align="center">
           {FightInfo.getBattleTargetDesc(id)}
         </Label>
-        {!isOpen && (
-          <Label color="#eb0e0e" style={{ fontSize: '40px', lineHeight: 1 }}>
+        {isOpen ? (
+          <Label color="#EBC80E" class={css.rate}>
+            {FightInfo.getBattleTargetRate(id)}
+          </Label>
+        ) : (
+          <Label color="#eb0e0e" align="center" class={css.condition}>
             {player.getFunctionalDes(feature)}
           </Label>
         )}
       </Column>
-    </>
+    </div>
   );
 }
 
@@ -47,11 +47,12 @@ export class BattleTargetView extends BaseView {
 
   override render() {
     return (
-      <Window title="出征" size="large" onClose={() => this.onClose()}>
+      <Window title="出征" size="full" onClose={() => this.onClose()}>
         <Grid
           name="list"
           label="出征目标"
-          columns={2}
+          bare
+          columns={4}
           items={FightInfo.getBattleTargetIds()}
           onSelect={(id) => this.choose(id)}
           render={(id) => <TargetCard id={id} />}

@@ -24,7 +24,7 @@ import {
   Window,
 } from '@/ui';
 import { classes } from '@/ui/kit/box';
-import css from './ladder.module.css';
+import css from './campaign.module.css';
 import { chestState, hasNextPage, pageOf, stageState, stageToShow } from './ladderPage';
 import { StageStop } from './StageStop';
 

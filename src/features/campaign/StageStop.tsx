@@ -3,7 +3,7 @@ import { type ExerBean, present } from '@/protocol';
 import { ROAD_STOPS, STAGES_PER_PAGE } from '@/rules/campaign/ladderRoad';
 import { Picture, Pressable, Slot } from '@/ui';
 import { classes } from '@/ui/kit/box';
-import css from './ladder.module.css';
+import css from './campaign.module.css';
 import { pageOf, type StageState } from './ladderPage';
 
 interface StageStopProps {

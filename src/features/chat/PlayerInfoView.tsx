@@ -5,8 +5,9 @@ import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { type FriendRelationResponse, NetConst, PlayerConstants, PlayerInfoBean } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Fact, Label, Paper, Picture, Plate, Row, replyHandler, Window } from '@/ui';
+import { BaseView, Button, Fact, Label, Paper, Picture, Row, replyHandler, Window } from '@/ui';
 import { LordFigure } from '@/widgets/LordPortrait';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { startPrivateChat } from './contacts';
 
 const t = texts('ui_relation');
@@ -57,15 +58,15 @@ export class PlayerInfoView extends BaseView<PlayerInfoOpenArgs> {
     const player = this.playerInfo.value;
     return (
       <Window title="玩家信息" row footer={this.renderButtons()} onClose={() => this.onClose()}>
-        <Plate glow width={460} align="center" justify="center" gap={8}>
-          <LordFigure iconId={player.iconId} width={350} height={446} />
+        <ScenicPlate scenery="scene/founding" vivid width={460} align="center" justify="center" gap={8}>
+          <LordFigure iconId={player.iconId} width={350} height={446} fading />
           <Row gap={12}>
             <Picture src={AssetConst.getNationIconUrl(player.nationId)} size={64} />
             <Label title size="huge" tone="gold">
               {player.playerName}
             </Label>
           </Row>
-        </Plate>
+        </ScenicPlate>
         <Paper grow padding={40} justify="between">
           {factsOf(player).map(([name, label, value]) => (
             <Fact key={name} name={name} label={label} spread>

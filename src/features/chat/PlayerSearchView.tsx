@@ -4,7 +4,7 @@ import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { type FriendRelationBean, NetConst, PlayerConstants, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, Label, List, Plate, Row, Tag, TextInput, Window } from '@/ui';
+import { BaseView, Button, Column, Label, List, Row, Tag, TextInput, Window } from '@/ui';
 import { LordPortrait } from '@/widgets/LordPortrait';
 import { startPrivateChat } from './contacts';
 
@@ -56,15 +56,14 @@ export class PlayerSearchView extends BaseView<PlayerSearchOpenArgs> {
             搜 索
           </Button>
         </Row>
-        <Plate grow padding={8}>
-          <List
-            name="list"
-            label="玩家"
-            items={this.relationBeans.value}
-            empty="输入名称，寻访天下豪杰"
-            render={(found) => this.renderFound(found)}
-          />
-        </Plate>
+
+        <List
+          name="list"
+          label="玩家"
+          items={this.relationBeans.value}
+          empty="输入名称，寻访天下豪杰"
+          render={(found) => this.renderFound(found)}
+        />
       </Window>
     );
   }

@@ -104,9 +104,9 @@ export class RelationView extends BaseView<RelationOpenArgs> {
     );
     return (
       <Window title="好友" size="large" row tabs={tabs} onClose={() => this.onClose()}>
-        <Plate width={470} gap={8} padding={8}>
+        <Column width={470} gap={8}>
           {SECTIONS.filter(({ tab }) => tab === this.index.value).map((section) => this.renderSection(section))}
-        </Plate>
+        </Column>
         <Column grow>
           <Plate grow padding={12} gap={8}>
             {talk.toPlayer.value && <Heading center>{talk.toPlayer.value}</Heading>}

@@ -8,7 +8,7 @@ import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { Column, classes, Glyph, Label, Picture, Pressable, ProgressBar, Row, Slot } from '@/ui';
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
-import css from './Formation.module.css';
+import css from './formations.module.css';
 import { HoldToDrag } from './HoldToDrag';
 
 const t = texts('ui-hero');

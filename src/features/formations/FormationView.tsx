@@ -6,9 +6,9 @@ import { request } from '@/net';
 import { eventType, type HeroBean, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Glyph, Label, openView, PanelConst, Row, Window } from '@/ui';
-import css from './Formation.module.css';
 import { FormationHeroInfo } from './FormationHeroInfo';
 import { FormationSlot, isOpen } from './FormationSlot';
+import css from './formations.module.css';
 import { FORMATIONS, slotNumber, slotRef } from './slots';
 
 const t = texts('ui-hero');

@@ -1,35 +1,11 @@
 import { signal } from '@preact/signals';
 import { attributeTotals } from '@/game/heroes/attributeTotals';
 import type { HeroClassSelectInfo } from '@/game/heroes/HeroClassSelectInfo';
-import { HeroInfo } from '@/game/heroes/HeroInfo';
 import type { HeroBean } from '@/protocol';
-import { ATTRIBUTE_NAMES, ATTRIBUTES } from '@/rules/heroes/attributes';
-import { BaseView, Button, Fact, Plate, Row, Spacer, Table, type TableColumn, Window } from '@/ui';
+import { BaseView, Button, Fact, Row, Spacer, Window } from '@/ui';
 import { HeroFilter } from '@/widgets/heroes/HeroFilter';
 import { HeroFilterState } from '@/widgets/heroes/HeroFilterState';
-import { HeroName } from '@/widgets/heroes/HeroName';
-import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
-
-const HERO_COLUMNS: readonly TableColumn<HeroBean>[] = [
-  {
-    title: '武将',
-    width: 280,
-    align: 'left',
-    cell: (hero) => (
-      <Row gap={20}>
-        <HeroPortrait hero={hero} size={88} />
-        <HeroName hero={hero} truncate />
-      </Row>
-    ),
-  },
-  { title: '等级', cell: ({ level }) => level },
-  { title: '类型', cell: ({ jobTroop }) => HeroInfo.instance.getJobTroop(jobTroop) },
-  { title: '成长', tone: 'gold', cell: ({ growth }) => growth },
-  ...ATTRIBUTES.map((attribute) => ({
-    title: ATTRIBUTE_NAMES[attribute],
-    cell: (hero: HeroBean) => attributeTotals(hero, false)[attribute],
-  })),
-];
+import { HeroTable } from '@/widgets/heroes/HeroTable';
 
 /** Picks one hero for some place. Its opener's strategy says whom to list and what a pick does. */
 export class HeroClassSelectView extends BaseView<{ heroinfo: HeroClassSelectInfo }> {
@@ -57,7 +33,7 @@ export class HeroClassSelectView extends BaseView<{ heroinfo: HeroClassSelectInf
       );
     };
     return (
-      <Window title="选择武将" size="large" onClose={() => this.onClose()}>
+      <Window title="选择武将" size="full" onClose={() => this.onClose()}>
         <Row>
           <Fact name="txt_count" label="武将数量" tone="gold">
             {heroes.length}
@@ -65,16 +41,14 @@ export class HeroClassSelectView extends BaseView<{ heroinfo: HeroClassSelectInf
           <Spacer />
           <HeroFilter filter={this.filter} />
         </Row>
-        <Plate grow padding={8}>
-          <Table
-            name="list"
-            label="武将"
-            items={heroes}
-            columns={[...HERO_COLUMNS, { title: '操作', width: 180, cell: action }]}
-            onSelect={pick}
-            empty="没有可任命的武将"
-          />
-        </Plate>
+        <HeroTable
+          name="list"
+          items={heroes}
+          attributesOf={(hero) => attributeTotals(hero, false)}
+          action={{ title: '操作', cell: action }}
+          onSelect={pick}
+          empty="没有可任命的武将"
+        />
       </Window>
     );
   }

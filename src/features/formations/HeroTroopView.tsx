@@ -143,7 +143,7 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
     if (count > 0) {
       request.hero_setTroop(fiefId, id, troopId, count);
       if (this.slot) this.appoint(this.slot, id);
-    }
+    } else if (this.slot) this.showMsg('未配置兵力，武将没有上任');
     this.onClose();
   }
 

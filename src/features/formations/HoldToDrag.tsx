@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { toStage } from '@/platform/stage';
 import { anchors, type TapMoment } from '@/ui';
-import css from '@/widgets/items/ItemSelect.module.css';
 import { listen, useHold } from '@/widgets/useHold';
+import css from './HoldToDrag.module.css';
 
 const HOLD_MS = 1000;
 

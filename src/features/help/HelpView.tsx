@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { GPS } from '@/game/navigation';
+import { assets } from '@/platform/assets';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
 import {
   BaseView,
@@ -12,6 +13,7 @@ import {
   Pressable,
   ProgressBar,
   Row,
+  Slot,
   Spacer,
   Window,
 } from '@/ui';
@@ -29,7 +31,7 @@ export class HelpView extends BaseView {
 
   override render() {
     return (
-      <Window title="我要变强" size="large" onClose={() => this.onClose()}>
+      <Window title="我要变强" size="large" width={1640} onClose={() => this.onClose()}>
         <List
           name="list"
           label="目标"
@@ -44,31 +46,34 @@ export class HelpView extends BaseView {
   private renderSection(section: HelpSection) {
     const isOpen = !this.folded.value.includes(section);
     return (
-      <Column grow gap={12}>
-        <Pressable name="title" class={css.title} onClick={() => this.toggle(section)}>
-          <Label title size="huge" tone="gold">
-            {section.title}
-          </Label>
-          <Spacer />
-          <ProgressBar
-            label="推荐指数"
-            tone="gold"
-            width={200}
-            value={section.recommendation}
-            max={TOP_RECOMMENDATION}
-          />
-          <Label width={210}>推荐指数：{section.recommendation}</Label>
-          <Mark icon={isOpen ? 'up' : 'down'} />
-        </Pressable>
-        {isOpen && section.titlelist.map((group) => this.renderGroup(group))}
-      </Column>
+      <>
+        {section.picture && <Slot picture={assets.url(section.picture)} size={isOpen ? 136 : 72} class={css.picture} />}
+        <Column grow gap={12}>
+          <Pressable name="title" class={css.title} onClick={() => this.toggle(section)}>
+            <Label title size="huge" tone="gold">
+              {section.title}
+            </Label>
+            <Spacer />
+            <ProgressBar
+              label="推荐指数"
+              tone="gold"
+              width={200}
+              value={section.recommendation}
+              max={TOP_RECOMMENDATION}
+            />
+            <Label width={210}>推荐指数：{section.recommendation}</Label>
+            <Mark icon={isOpen ? 'up' : 'down'} />
+          </Pressable>
+          {isOpen && section.titlelist.map((group) => this.renderGroup(group))}
+        </Column>
+      </>
     );
   }
 
   private renderGroup({ title, titlelist }: HelpGroup) {
     return (
       <Row key={title} class={css.group}>
-        <Label tone="dim" width={160}>
+        <Label tone="gold" width={130}>
           {title}
         </Label>
         <Row grow wrap gap={12}>
@@ -76,7 +81,7 @@ export class HelpView extends BaseView {
             <Button
               key={leaf.title}
               size="small"
-              kind="lacquer"
+              kind="dark"
               icon={destinationGlyph(leaf.mid)}
               onClick={() => this.go(leaf)}
             >

@@ -11,6 +11,8 @@ export interface HelpGroup {
 }
 
 export interface HelpSection {
+  /** An asset path. */
+  readonly picture?: string;
   readonly recommendation: number;
   readonly title: string;
   readonly titlelist: readonly HelpGroup[];

@@ -1,15 +1,32 @@
 import type { ComponentChildren } from 'preact';
+import { Backdrop, Picture, qualityColor, Row } from '@/ui';
+import { FanfareTitle } from '@/widgets/Fanfare';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import type { PicturedHero } from '@/widgets/heroes/HeroPortrait';
+import { Sunburst } from '@/widgets/Sunburst';
 import css from './Arrival.module.css';
-import { Showcase } from './Showcase';
 
-/** A newcomer's card, which springs into the light. */
-export function Arrival({ hero, children }: { hero: PicturedHero; children?: ComponentChildren }) {
+interface ArrivalProps {
+  heading: string;
+  hero: PicturedHero;
+  /** Stands between the card and the buttons. */
+  note?: ComponentChildren;
+  /** The buttons. */
+  children: ComponentChildren;
+}
+
+/** A newcomer has the whole stage: his card springs into the light between two ranks of banners. */
+export function Arrival({ heading, hero, note, children }: ArrivalProps) {
   return (
-    <Showcase quality={hero.quality ?? 0} class={css.stage} gap={24}>
-      <HeroCard key={hero} hero={hero} size={380} hideLevel class={css.card} />
-      {children}
-    </Showcase>
+    <Backdrop name="bg_canvas">
+      <div class={css.stage} role="dialog" aria-label={heading} style={{ '--light': qualityColor(hero.quality ?? 0) }}>
+        <Picture path="heroes/muster" backdrop class={css.scenery} />
+        <Sunburst class={css.rays} />
+        <FanfareTitle>{heading}</FanfareTitle>
+        <HeroCard key={hero} hero={hero} size={500} hideLevel class={css.card} />
+        {note}
+        <Row gap={40}>{children}</Row>
+      </div>
+    </Backdrop>
   );
 }

@@ -4,8 +4,8 @@ import type { HeroBean } from '@/protocol';
 import { Button, Cells, DialogConst, IconButton, Label, openDialog, ProgressBar, Row, Tag } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { TierStars } from '@/widgets/heroes/TierStars';
-import css from './detail.module.css';
 import { openHone, openRankUp, openRebirth, rename } from './detailActions';
+import css from './heroes.module.css';
 import { Showcase } from './Showcase';
 import { t } from './wording';
 

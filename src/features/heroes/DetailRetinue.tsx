@@ -5,8 +5,8 @@ import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { HeroTraits } from '@/widgets/heroes/HeroTraits';
 import { PieceSlot } from '@/widgets/items/PieceSlot';
 import { type Commission, type DeputySlot, deputySlots } from './commission';
-import css from './detail.module.css';
 import { dismiss, openEquipment } from './detailActions';
+import css from './heroes.module.css';
 import { PART_NAMES, wornOn } from './pieces';
 
 const SLOT_SIZE = 90;

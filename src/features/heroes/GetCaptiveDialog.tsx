@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { type HeroBean, HeroConstants } from '@/protocol';
-import { BaseDialog, Button, openView, PanelConst, Window } from '@/ui';
+import { BaseDialog, Button, openView, PanelConst } from '@/ui';
 import { Arrival } from './Arrival';
 
 /** Announces a hero who has been taken captive. */
@@ -13,20 +13,15 @@ export class GetCaptiveDialog extends BaseDialog<{ hero: HeroBean }> {
 
   override render() {
     if (!this.hero.value) return null;
-    const footer = (
-      <>
-        <Button name="btn_sure" kind="lacquer" onClick={() => this.onClose()}>
+    return (
+      <Arrival heading="俘获武将" hero={this.hero.value}>
+        <Button name="btn_sure" kind="lacquer" size="large" onClick={() => this.onClose()}>
           确 定
         </Button>
-        <Button name="btn_induce" onClick={() => this.goToCaptives()}>
+        <Button name="btn_induce" size="large" onClick={() => this.goToCaptives()}>
           劝 降
         </Button>
-      </>
-    );
-    return (
-      <Window title="俘获武将" size="small" footer={footer}>
-        <Arrival hero={this.hero.value} />
-      </Window>
+      </Arrival>
     );
   }
 

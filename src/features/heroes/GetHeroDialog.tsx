@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import type { HeroBean } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, guide, Label, Window } from '@/ui';
+import { BaseDialog, Button, guide, Label } from '@/ui';
 import { Arrival } from './Arrival';
 
 const t = texts('ui_dialog');
@@ -27,21 +27,17 @@ export class GetHeroDialog extends BaseDialog<GetHeroData> {
 
   override render() {
     if (!this.data.value) return null;
-    const footer = (
-      <Button name="btn_sure" onClick={() => this.onClose()}>
-        确 定
-      </Button>
+    const note = guide.running && (
+      <Label name="txt_tips" size="large" tone="gold" outlined>
+        {t('GetHeroDialog.非正式获得')}
+      </Label>
     );
     return (
-      <Window name="bg_canvas" title="获得武将" size="small" footer={footer}>
-        <Arrival hero={this.data.value.hero}>
-          {guide.running && (
-            <Label name="txt_tips" tone="gold" outlined>
-              {t('GetHeroDialog.非正式获得')}
-            </Label>
-          )}
-        </Arrival>
-      </Window>
+      <Arrival heading="获得武将" hero={this.data.value.hero} note={note}>
+        <Button name="btn_sure" size="large" onClick={() => this.onClose()}>
+          确 定
+        </Button>
+      </Arrival>
     );
   }
 }

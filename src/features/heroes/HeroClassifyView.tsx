@@ -1,49 +1,14 @@
 import { computed } from '@preact/signals';
 import { attributeTotals } from '@/game/heroes/attributeTotals';
-import { HeroInfo } from '@/game/heroes/HeroInfo';
 import { request } from '@/net';
 import { eventType, type HeroBean, HeroConstants } from '@/protocol';
-import { ATTRIBUTE_NAMES, ATTRIBUTES } from '@/rules/heroes/attributes';
 import { markup } from '@/rules/text';
-import {
-  BaseView,
-  Button,
-  Column,
-  Label,
-  openView,
-  PanelConst,
-  RichText,
-  Row,
-  Spacer,
-  Table,
-  type TableColumn,
-  Tag,
-  Window,
-} from '@/ui';
+import { BaseView, Button, openView, PanelConst, RichText, Row, Spacer, Tag, Window } from '@/ui';
 import { HeroFilter } from '@/widgets/heroes/HeroFilter';
 import { HeroFilterState } from '@/widgets/heroes/HeroFilterState';
-import { HeroName } from '@/widgets/heroes/HeroName';
-import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
-import { TierStars } from '@/widgets/heroes/TierStars';
+import { HeroTable } from '@/widgets/heroes/HeroTable';
 import { isPlaced, roster } from './heroLists';
 import { t } from './wording';
-
-function identity(hero: HeroBean) {
-  return (
-    <Row gap={24} padding={4}>
-      <HeroPortrait hero={hero} size={104} badge={hero.remainPoint > 0} />
-      <Column grow gap={2} align="start">
-        <HeroName hero={hero} rebirth size="large" truncate />
-        <Row>
-          <TierStars count={hero.wineCount} size={28} />
-          <Label tone="dim" size="small">
-            {HeroInfo.instance.getLv(hero.level)}
-          </Label>
-        </Row>
-      </Column>
-    </Row>
-  );
-}
 
 function post(hero: HeroBean) {
   if (isPlaced(hero)) return <Tag tone="green">{t('ui_hero_class.任命中')}</Tag>;
@@ -54,25 +19,6 @@ function post(hero: HeroBean) {
     </Button>
   );
 }
-
-const COLUMNS: readonly TableColumn<HeroBean>[] = [
-  { title: '武将', cell: identity, width: 520, align: 'left' },
-  { title: '类型', cell: ({ jobTroop }) => HeroInfo.instance.getJobTroop(jobTroop) },
-  {
-    title: '成长',
-    cell: ({ growth }) => (
-      <Label bold size="large">
-        {growth}
-      </Label>
-    ),
-    tone: 'gold',
-  },
-  ...ATTRIBUTES.map((attribute) => ({
-    title: ATTRIBUTE_NAMES[attribute],
-    cell: (hero: HeroBean) => attributeTotals(hero, true)[attribute],
-  })),
-  { title: '任命', cell: post, width: 200 },
-];
 
 /** The roster: the way to every hero of the fief in view. */
 export class HeroClassifyView extends BaseView {
@@ -104,12 +50,12 @@ export class HeroClassifyView extends BaseView {
             招募
           </Button>
         </Row>
-        <Table
+        <HeroTable
           name="list"
-          label="武将"
-          columns={COLUMNS}
           items={heroes}
-          keyOf={({ id }) => id}
+          attributesOf={(hero) => attributeTotals(hero, true)}
+          beckons={({ remainPoint }) => remainPoint > 0}
+          action={{ title: '任命', cell: post }}
           empty="没有符合条件的武将"
           onSelect={(_, idx) => openView(PanelConst.HeroInfoNewView, { herobeans: heroes, idx })}
         />

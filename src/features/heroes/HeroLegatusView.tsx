@@ -9,9 +9,11 @@ import {
   BaseView,
   Button,
   Cells,
+  Column,
   DialogConst,
   Glyph,
   Heading,
+  Label,
   List,
   openDialog,
   Plate,
@@ -44,7 +46,12 @@ function renderCandidate(hero: HeroBean) {
   return (
     <>
       <HeroPortrait hero={hero} size={112} />
-      <HeroName hero={hero} grow truncate />
+      <Column grow gap={2}>
+        <HeroName hero={hero} size="large" truncate />
+        <Label size="small" tone="dim">
+          {t('hero_upgrade.成长', { num: hero.growth })}
+        </Label>
+      </Column>
     </>
   );
 }

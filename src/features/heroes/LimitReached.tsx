@@ -1,6 +1,7 @@
 import type { HeroBean } from '@/protocol';
 import { Label, Window } from '@/ui';
-import { Arrival } from './Arrival';
+import { HeroCard } from '@/widgets/heroes/HeroCard';
+import { Showcase } from './Showcase';
 
 interface LimitReachedProps {
   title: string;
@@ -13,11 +14,12 @@ interface LimitReachedProps {
 export function LimitReached({ title, hero, text, onClose }: LimitReachedProps) {
   return (
     <Window title={title} size="small" onClose={onClose}>
-      <Arrival hero={hero}>
+      <Showcase quality={hero.quality} gap={24} padding={48}>
+        <HeroCard hero={hero} size={380} hideLevel />
         <Label tone="gold" outlined>
           {text}
         </Label>
-      </Arrival>
+      </Showcase>
     </Window>
   );
 }

@@ -1,16 +1,18 @@
 import type { ComponentChildren } from 'preact';
 import type { PlayerEquipBean } from '@/protocol';
 import { GAIN_COLOR } from '@/rules/text';
-import { Column, Heading, Label, Plate, Row, Spacer } from '@/ui';
+import { Column, Glyph, Heading, Label, Mark, Spacer } from '@/ui';
 import { PieceSlot } from '@/widgets/items/PieceSlot';
+import css from './PieceSide.module.css';
 import { typeOf } from './pieces';
+import { Showcase } from './Showcase';
 
 const NO_GAIN_COLOR = '#6a97d0';
 
 const BONUSES = [
-  { label: '攻击+', field: 'attackAdd' },
-  { label: '防御+', field: 'defendAdd' },
-  { label: '生命+', field: 'hpAdd' },
+  { label: '攻击+', field: 'attackAdd', icon: 'sword' },
+  { label: '防御+', field: 'defendAdd', icon: 'shield' },
+  { label: '生命+', field: 'hpAdd', icon: 'heal' },
 ] as const;
 
 interface PieceSideProps {
@@ -26,34 +28,39 @@ interface PieceSideProps {
 
 /** One side of the comparison between the worn piece and the chosen one. */
 export function PieceSide({ name, title, piece, empty, against, children }: PieceSideProps) {
-  const colorOf = (field: (typeof BONUSES)[number]['field']) => {
-    if (!against) return undefined;
-    return (piece?.[field] ?? 0) > (against.worn?.[field] ?? 0) ? GAIN_COLOR : NO_GAIN_COLOR;
+  const bonus = ({ label, field, icon }: (typeof BONUSES)[number]) => {
+    const value = piece?.[field] ?? 0;
+    const change = against && piece ? value - (against.worn?.[field] ?? 0) : 0;
+    return (
+      <div key={field} class={css.bonus}>
+        <Glyph icon={icon} size={36} tone="gold" />
+        <Label grow size="large">
+          {label}
+          <Label bold color={against && (change > 0 ? GAIN_COLOR : NO_GAIN_COLOR)}>
+            {value}
+          </Label>
+        </Label>
+        {change !== 0 && (
+          <Label tone={change > 0 ? 'green' : 'red'}>
+            <Mark icon={change > 0 ? 'up' : 'down'} /> {Math.abs(change)}
+          </Label>
+        )}
+      </div>
+    );
   };
   return (
-    <Plate name={name} grow>
+    <Showcase name={name} quality={piece?.quality ?? 0} grow align="stretch" class={css.side}>
       <Heading center>{title}</Heading>
       <Column align="center" gap={6} height={330}>
         <PieceSlot piece={piece} size={210} count={undefined} />
-        <Label size="large" bold quality={piece?.quality} tone="dim">
+        <Label size="large" bold outlined quality={piece?.quality} tone="dim">
           {piece ? (typeOf(piece)?.name ?? piece.equipId) : empty}
         </Label>
-        {piece && <Label size="small" tone="gold">{`强化等级${piece.level}`}</Label>}
+        {piece && <Label size="small" tone="gold" outlined>{`强化等级${piece.level}`}</Label>}
       </Column>
-      <Row justify="center">
-        <Column gap={0}>
-          {BONUSES.map(({ label, field }) => (
-            <Label key={field} size="large">
-              {label}
-              <Label bold color={colorOf(field)}>
-                {piece?.[field] ?? 0}
-              </Label>
-            </Label>
-          ))}
-        </Column>
-      </Row>
+      <Column gap={6}>{BONUSES.map(bonus)}</Column>
       <Spacer />
       {children}
-    </Plate>
+    </Showcase>
   );
 }

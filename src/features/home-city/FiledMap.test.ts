@@ -18,8 +18,12 @@ import {
   PlayerLockExerBean,
   ViewExerResponse,
 } from '@/protocol';
+import { Camera } from '@/platform/canvas/Camera';
+import { rectAround } from '@/platform/canvas/geometry';
+import { HOME_GROUND } from '@/rules/buildings/homeGround';
 import { DialogCtrl, screens } from '@/ui';
 import { FiledMap } from './FiledMap';
+import { HomeSites } from './HomeSites';
 import { progressOf, type Work, workOf } from './slotWork';
 
 const building = (position: number, type: number, more: Partial<BuildingBean> = {}) =>
@@ -86,6 +90,13 @@ describe('a tap', () => {
     start();
     homeMap.current?.getBuildingByPosition(position)?.show();
     expect(seen).toEqual(expected);
+  });
+
+  it('on a name plate goes to the building that it names', () => {
+    start();
+    const sites = new HomeSites(new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) }), () => {});
+    const named = sites.all.filter(({ plate }) => plate);
+    expect(named.map(({ plate }) => plate && sites.testNode(plate)?.name)).toEqual(named.map(({ name }) => name));
   });
 
   it('previews the battle for a plot once its defenders are known, and only once', () => {

@@ -48,6 +48,12 @@ export class FunctionBuilding implements Site, HomeSlot {
     return { ...tap, centre: shifted(this.at, middle) };
   }
 
+  get plate(): Point | undefined {
+    if (this.isClouded) return undefined;
+    const isFixed = this.kind === 'landmark';
+    return shifted(this.bar, info.getBuildingTitlePosition(isFixed ? this.row : this.bean.type, isFixed));
+  }
+
   figures(): Figure[] {
     const { at, bean } = this;
     if (this.isClouded) {
@@ -62,11 +68,8 @@ export class FunctionBuilding implements Site, HomeSlot {
   }
 
   title() {
-    if (this.isClouded) return null;
-    const { bean, kind, lock } = this;
-    const bar = shifted(this.at, { y: -SHAPES[kind].titleDrop });
-    const isFixed = kind === 'landmark';
-    const plate = shifted(bar, info.getBuildingTitlePosition(isFixed ? bean.position : bean.type, isFixed));
+    const { bean, kind, lock, bar, plate } = this;
+    if (!plate) return null;
     if (this.isLocked) {
       const stages = plots.getPendingExers(bean).map(({ name }) => name);
       return (
@@ -78,7 +81,7 @@ export class FunctionBuilding implements Site, HomeSlot {
       );
     }
     const work = workOf(bean);
-    const hasLevel = !isFixed && bean.type !== NULL_BUILDING_TYPE;
+    const hasLevel = kind !== 'landmark' && bean.type !== NULL_BUILDING_TYPE;
     return (
       <>
         <NamePlate at={plate} kind={kind} name={this.name} level={hasLevel ? bean.level : undefined} />
@@ -91,6 +94,10 @@ export class FunctionBuilding implements Site, HomeSlot {
   private get kind(): keyof typeof SHAPES {
     if (this.row === HALL_BUILDING_POSITION) return 'hall';
     return this.row < 0 ? 'landmark' : 'plot';
+  }
+
+  private get bar(): Point {
+    return shifted(this.at, { y: -SHAPES[this.kind].titleDrop });
   }
 
   private get isLocked(): boolean {

@@ -12,6 +12,8 @@ import { Sweep } from './Sweep';
 
 const info = BuildingInfo.instance;
 
+const PLATE = { width: 56, height: 120 };
+
 /** Everything that can be tapped on the home map. A building or a camp that the layout has no place for is left out. */
 export class HomeSites implements HomeMap {
   readonly enemies = signal<readonly FieldEnemyBean[]>([]);
@@ -45,7 +47,11 @@ export class HomeSites implements HomeMap {
   }
 
   testNode(point: Point): Site | undefined {
-    return this.all.find(({ tapArea }) => contains(rectAround(tapArea.centre, tapArea), point));
+    const { all } = this;
+    return (
+      all.find(({ tapArea }) => contains(rectAround(tapArea.centre, tapArea), point)) ??
+      all.find(({ plate }) => plate && contains(rectAround(plate, PLATE), point))
+    );
   }
 
   moveto(at: Point, arrived?: () => void) {

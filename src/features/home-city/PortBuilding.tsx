@@ -39,6 +39,7 @@ export class PortBuilding implements Site {
   readonly anchor = 'FiledMap/portal';
   readonly name: string;
   readonly tapArea: TapArea;
+  readonly plate: Point;
   readonly show: () => void;
 
   private constructor(
@@ -48,6 +49,7 @@ export class PortBuilding implements Site {
   ) {
     this.name = info.getPortBuildingName(row);
     this.tapArea = { width, height, centre: shifted(at, { y: 25 }) };
+    this.plate = shifted(at, info.getPortBuildingTitlePosition(row));
     this.show = enter;
   }
 
@@ -59,7 +61,7 @@ export class PortBuilding implements Site {
     const { at, lock } = this;
     return (
       <>
-        <NamePlate at={shifted(at, info.getPortBuildingTitlePosition(this.row))} kind="landmark" name={this.name} />
+        <NamePlate at={this.plate} kind="landmark" name={this.name} />
         {lock !== undefined && <Notice at={shifted(at, { y: -90 })}>{lock}</Notice>}
       </>
     );

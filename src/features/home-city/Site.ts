@@ -22,6 +22,8 @@ export interface TapArea extends Size {
 export interface Site extends HomePlace {
   readonly name: string;
   readonly tapArea: TapArea;
+  /** The middle of its name plate, which may stand clear of the tap area. */
+  readonly plate?: Point;
   figures(): Figure[];
   /** Its name plate, progress bar and lock text. */
   title(): ComponentChildren;

@@ -5,7 +5,7 @@ import { secondsUntil } from '@/game/TimeManager';
 import { request } from '@/net';
 import type { OffLinkBean } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
-import { BaseDialog, Column, Glyph, Grid, Heading, Label, Mark, Picture, Plate, RichText, Row, Window } from '@/ui';
+import { BaseDialog, Column, Glyph, Grid, Heading, Label, Mark, Plate, RichText, Row, Slot, Window } from '@/ui';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { incomeText, type QueueNews, queueNews } from './absence';
 
@@ -43,7 +43,7 @@ export class OffLineDialog extends BaseDialog<{ oldbean: OffLinkBean; time: numb
   override render() {
     const { seconds, income, list } = this.absence.value;
     return (
-      <Window title="欢迎归来" closeOnBackdrop onClose={() => this.onClose()}>
+      <Window title="欢迎归来" height={850} closeOnBackdrop onClose={() => this.onClose()}>
         <RichText
           name="txt_time"
           size="large"
@@ -72,7 +72,7 @@ export class OffLineDialog extends BaseDialog<{ oldbean: OffLinkBean; time: numb
           empty="离线期间没有进行中的队列"
           render={({ picture, text, running }) => (
             <>
-              <Picture src={picture} size={76} />
+              <Slot picture={picture} size={76} />
               <RichText grow text={text} />
               <Label tone={running ? 'gold' : 'green'} size="large">
                 {running ? <Glyph icon="time" /> : <Mark icon="check" />}

@@ -29,7 +29,7 @@ import {
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { InternalHeroInfo } from './InternalHeroInfo';
-import css from './internal.module.css';
+import css from './internal-affairs.module.css';
 import { PointGauges, PointPicture } from './pointParts';
 import { hasHeroSlot, levelUpGains } from './points';
 

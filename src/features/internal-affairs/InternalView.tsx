@@ -6,7 +6,7 @@ import { request } from '@/net';
 import { type MypBean, type MypGetResponse, NetConst, PlayerItem } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, Column, Glyph, Grid, Label, openView, PanelConst, Row, Spacer, Window } from '@/ui';
-import css from './internal.module.css';
+import css from './internal-affairs.module.css';
 import { PointGauges, PointPicture } from './pointParts';
 import { goodsOf, isUnlocked } from './points';
 

@@ -1,7 +1,7 @@
 import type { MypBean } from '@/protocol';
 import { Cells, Label, Picture, ProgressBar } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
-import css from './internal.module.css';
+import css from './internal-affairs.module.css';
 import { goodsOf, isUnlocked, titleOf } from './points';
 
 /** The place itself, with its badge and the goods it yields. */

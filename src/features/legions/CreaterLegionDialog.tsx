@@ -5,10 +5,12 @@ import { Player } from '@/game/player/Player';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
 import { eventType, ItmeType, LegionConstants } from '@/protocol';
 import { legionNameFault } from '@/rules/legions/legionName';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, Glyph, Heading, Label, Paper, Plate, TextInput, Window } from '@/ui';
+import { BaseDialog, Button, classes, Heading, Label, Paper, Picture, Row, TextInput, Window } from '@/ui';
+import css from './legions.module.css';
 
 const t = texts('ui_legion');
 const { CREATE_LEGION_NEED_LV, CREATE_LEGION_NEED_SILVER } = LegionConstants;
@@ -28,10 +30,11 @@ export class CreaterLegionDialog extends BaseDialog {
     );
     return (
       <Window title="创建军团" size="small" onClose={() => this.onClose()} footer={footer}>
-        <Plate row glow padding={32} gap={28} align="center">
-          <Glyph icon="flag" size={110} tone="gold" />
+        <Picture path="scene/legion" height={270} width="100%" fit="cover" class={classes(css.view, css.founding)} />
+        <Row>
+          <Picture src={AssetConst.getNationIconUrl(Player.instance.getBean().nationId)} size={84} />
           <TextInput name="input_legionname" label="军团名" placeholder="输入3~8字军团名" grow value={this.input} />
-        </Plate>
+        </Row>
         <Paper>
           <Heading>创建军团条件：</Heading>
           <Label>1、玩家等级达到20级。 2、消耗300白银</Label>

@@ -15,9 +15,16 @@ const MAP_DELAY_MS = 10;
 
 function CityName({ city: { cityName = '', cityType, x, y } }: { city: LegionMapCityBean }) {
   return (
-    <Row gap={10} align="center">
-      <Picture src={AssetConst.getCityUrl(cityType)} width={140} height={100} />
-      <Label name="txt_name" tone="gold">{`${cityName}（${x}，${y}）`}</Label>
+    <Row gap={20} align="center">
+      <Picture
+        src={AssetConst.getCitySceneUrl(cityType)}
+        width={200}
+        height={112}
+        fit="cover"
+        round={6}
+        class={css.view}
+      />
+      <Label name="txt_name" tone="gold" bold>{`${cityName}（${x}，${y}）`}</Label>
     </Row>
   );
 }
@@ -41,7 +48,7 @@ function Balance({ city: { blueSize, redSize } }: { city: LegionMapCityBean }) {
 /** The cities that the player's legion holds. */
 export class LegionCityView extends BaseView {
   private readonly columns: TableColumn<LegionMapCityBean>[] = [
-    { title: '名称', width: 480, align: 'left', cell: (city) => <CityName city={city} /> },
+    { title: '名称', width: 540, align: 'left', cell: (city) => <CityName city={city} /> },
     { title: '类型', cell: ({ cityType }) => CityInfo.instance.getScaleName(cityType) },
     { title: '繁荣', cell: ({ boomName }) => boomName },
     {

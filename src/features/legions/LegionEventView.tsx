@@ -3,6 +3,7 @@ import { request } from '@/net';
 import { type LegionEventBean, NetConst, present } from '@/protocol';
 import { Markup } from '@/rules/text';
 import { BaseView, Plate, RichText, Table, type TableColumn, Window } from '@/ui';
+import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { TwoPageWindow } from '@/widgets/TwoPageWindow';
 import { CityCount } from './CityCount';
 import { eventTime } from './legionRules';
@@ -10,7 +11,13 @@ import css from './legions.module.css';
 
 const COLUMNS: readonly TableColumn<LegionEventBean>[] = [
   { title: '事件', align: 'left', cell: ({ content = '' }) => <RichText text={Markup.fromSource(content)} /> },
-  { title: '时间', width: 340, tone: 'dim', cell: ({ time }) => <span class={css.time}>{eventTime(time)}</span> },
+  {
+    title: '时间',
+    width: 320,
+    align: 'left',
+    tone: 'dim',
+    cell: ({ time }) => <span class={css.time}>{eventTime(time)}</span>,
+  },
 ];
 
 /** The legion's log. */
@@ -32,8 +39,10 @@ export class LegionEventView extends BaseView {
 
   override render() {
     return (
-      <Window title="动态" size="large" onClose={() => this.onClose()}>
-        <CityCount count={LegionManager.instance.getMyLegionBean()?.cityNum ?? 0} />
+      <Window title="动态" size="large" width={WIDTH_WITH_POSTER} row onClose={() => this.onClose()}>
+        <Poster scenery="scene/muster" motto="军中纪事">
+          <CityCount count={LegionManager.instance.getMyLegionBean()?.cityNum ?? 0} />
+        </Poster>
         <Plate grow>
           <Table name="list" label="军团动态" columns={COLUMNS} empty="暂无动态" {...this.pages.listProps} />
         </Plate>

@@ -9,6 +9,7 @@ import {
   Button,
   DialogConst,
   ignoreRefusal,
+  Label,
   openDialog,
   Plate,
   RichText,
@@ -18,9 +19,10 @@ import {
   type TableColumn,
   Window,
 } from '@/ui';
-import { LegionName } from '@/widgets/LegionName';
 import { LegionBrowser } from '@/widgets/legions/LegionBrowser';
+import { LegionName } from '@/widgets/legions/LegionName';
 import { LegionSearch } from '@/widgets/legions/LegionSearch';
+import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { isRecruiting } from './legionRules';
 
 const t = texts('ui_legion');
@@ -32,7 +34,7 @@ export class LegionListView extends BaseView {
   private readonly applied = signal<readonly LegionBean[]>([]);
 
   private readonly columns: TableColumn<LegionBean>[] = [
-    { title: '军团名称', width: 470, align: 'left', cell: (legion) => <LegionName legion={legion} flagged /> },
+    { title: '军团名称', width: 430, align: 'left', cell: (legion) => <LegionName legion={legion} flagged /> },
     { title: '城池', cell: ({ cityNum }) => cityNum },
     {
       title: '成员',
@@ -85,7 +87,17 @@ export class LegionListView extends BaseView {
       </Row>
     );
     return (
-      <Window title="军团列表" size="large" onClose={() => this.onClose()} footer={footer}>
+      <Window
+        title="军团列表"
+        size="large"
+        width={WIDTH_WITH_POSTER}
+        row
+        onClose={() => this.onClose()}
+        footer={footer}
+      >
+        <Poster scenery="scene/muster" motto="与子同袍">
+          <Label size="small">加入军团，共取天下城池</Label>
+        </Poster>
         <Plate grow>
           <Table
             name="list"

@@ -4,8 +4,9 @@ import { request } from '@/net';
 import type { PlayerInfoBean } from '@/protocol';
 import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, Column, DialogConst, Label, openDialog, Plate, RichText, Window } from '@/ui';
-import { LordPortrait } from '@/widgets/LordPortrait';
+import { BaseDialog, Button, DialogConst, Label, openDialog, Plate, RichText, Window } from '@/ui';
+import { LordFigure } from '@/widgets/LordPortrait';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { isKing } from './isKing';
 import { rightsOver } from './legionRules';
 import type { MemberArgs } from './MemberArgs';
@@ -47,19 +48,17 @@ export class LegionMemberInfoDialog extends BaseDialog<MemberArgs> {
       </>
     );
     return (
-      <Window title="成员信息" size="small" onClose={() => this.onClose()} footer={footer}>
-        <Plate row glow padding={32} align="center" justify="evenly">
-          <Column align="center">
-            <LordPortrait iconId={bean.iconId} size={210} />
-            <Label name="txt_name" size="large" tone="gold" bold>
-              {bean.playerName}
-            </Label>
-          </Column>
-          <Column gap={14}>
-            {factsOf(bean).map((text, index) => (
-              <RichText key={index} text={text} />
-            ))}
-          </Column>
+      <Window title="成员信息" size="small" row onClose={() => this.onClose()} footer={footer}>
+        <ScenicPlate scenery="scene/palace" width={340} padding="8px 0 16px" gap={0} align="center">
+          <LordFigure iconId={bean.iconId} width={260} height={332} fading />
+          <Label name="txt_name" title size="huge" tone="gold" outlined>
+            {bean.playerName}
+          </Label>
+        </ScenicPlate>
+        <Plate grow padding={36} justify="between">
+          {factsOf(bean).map((text, index) => (
+            <RichText key={index} text={text} />
+          ))}
         </Plate>
       </Window>
     );

@@ -2,7 +2,8 @@ import { signal } from '@preact/signals';
 import { request } from '@/net';
 import { NetConst, type PlayerInfoBean, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Plate, Row, Table, type TableColumn, Window } from '@/ui';
+import { BaseView, Button, Label, Plate, Row, Table, type TableColumn, Window } from '@/ui';
+import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { LordName } from './LordName';
 
 const t = texts('ui_legion');
@@ -33,7 +34,10 @@ export class LegionVerifyView extends BaseView {
 
   override render() {
     return (
-      <Window title="管理" size="large" onClose={() => this.onClose()}>
+      <Window title="管理" size="large" width={WIDTH_WITH_POSTER} row onClose={() => this.onClose()}>
+        <Poster scenery="scene/muster" motto="招贤纳士">
+          <Label size="small">入团申请，在此定夺</Label>
+        </Poster>
         <Plate grow>
           <Table name="list" label="入团申请" columns={this.columns} items={this.playerBeans.value} />
         </Plate>

@@ -45,6 +45,9 @@ export class SelfLegionInfoView extends BaseView {
       this.take(legion);
       if (legion) this.showMsg(t('legion_change_announce.成功修改公告提示'));
     });
+    for (const growth of [NetConst.Legion_addMemeberLimit_Reader, NetConst.Legion_donate_Reader]) {
+      this.onSuccess(growth, ({ legion }) => this.take(legion));
+    }
     // The shop deals with the reply; its stock is kept here for the next visit.
     this.on(NetConst.Legion_buy_Reader, ({ ok, legion }) => ok === OK_DEFAULT && this.take(legion));
     for (const leaving of [eventType.legionclose, eventType.goGetIitem, eventType.goOpenFunctional]) {

@@ -45,7 +45,7 @@ export function ShopGood({ good, level, onBuy }: { good: LegionShopBean; level: 
         )}
       </Column>
       {isOpen && (
-        <Column align="center" gap={8}>
+        <Column width={150} align="center" gap={8}>
           <RichText name="txt_count" text={stockOf(good)} />
           <Button name="btn_buy" size="small" disabled={!item} grey={isSoldOut(good)} onClick={onBuy}>
             购 买

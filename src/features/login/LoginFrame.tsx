@@ -3,6 +3,7 @@ import { versionText } from '@/game/session/connections';
 import { host } from '@/platform/host';
 import { UpdateConst } from '@/platform/update/UpdateConst';
 import { IconButton, Toggle } from '@/ui';
+import { Wordmark } from '@/widgets/Wordmark';
 import { AgeView } from './AgeView';
 import type { Agreement } from './Agreement';
 import { AgreementLinks } from './AgreementLinks';
@@ -13,7 +14,7 @@ import css from './login.module.css';
 export function LoginFrame({ agreement, children }: { agreement: Agreement; children: ComponentChildren }) {
   return (
     <div class={css.frame}>
-      <h1 class={css.name}>Wrenfold</h1>
+      <Wordmark />
       {children && (
         <>
           {children}

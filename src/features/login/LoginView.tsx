@@ -23,7 +23,7 @@ function QuickPanel({ flow }: PanelProps) {
   const server = flow.servers.selected.value;
   return (
     <Card name="qlogin">
-      <Plate row padding="14px 14px 14px 28px" align="center" justify="between">
+      <Plate row padding="20px 28px" align="center" justify="between">
         {server ? <ServerLine server={server} /> : <Label tone="dim">尚未选择服务器</Label>}
         <Button name="btn_changeserver" kind="lacquer" size="small" onClick={() => flow.openServerList()}>
           换区

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { NoticeManager } from '@/game/session/NoticeManager';
 import { TextUtils } from '@/rules/text';
-import { BaseView, Heading, indexed, Plate, RichText, Scroll, Tabs, Window } from '@/ui';
+import { BaseView, Column, Heading, indexed, Picture, Plate, RichText, Scroll, Tabs, Window } from '@/ui';
 import css from './login.module.css';
 
 /** The operator's notices: their titles beside the selected page. */
@@ -14,12 +14,15 @@ export class NoticeView extends BaseView {
     return (
       <Window title="公告" size="large" row onClose={() => this.onClose()}>
         <Tabs name="list" side width={300} value={this.selected} options={indexed(pages.map(({ title }) => title))} />
-        <Plate grow padding={36}>
-          {page && <Heading center>{page.title}</Heading>}
-          <Scroll key={page?.id} name="des" class={css.notice}>
-            <RichText name="txt_des" text={TextUtils.interpret(page?.content ?? '')} />
-          </Scroll>
-        </Plate>
+        <Column grow gap={12}>
+          <Picture path="scene/title" class={css.banner} />
+          <Plate grow padding={28} gap={8}>
+            {page && <Heading center>{page.title}</Heading>}
+            <Scroll key={page?.id} name="des" class={css.notice}>
+              <RichText name="txt_des" text={TextUtils.interpret(page?.content ?? '')} />
+            </Scroll>
+          </Plate>
+        </Column>
       </Window>
     );
   }

@@ -1,4 +1,6 @@
-import { Button, Grid, indexed, Label, Plate, Row, Tabs, Window } from '@/ui';
+import { Button, Grid, indexed, Label, Row, Tabs, Window } from '@/ui';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
+import css from './login.module.css';
 import type { ServerChoice } from './ServerChoice';
 import { ServerLine } from './ServerLine';
 import { serverTitle } from './serverTabs';
@@ -22,7 +24,7 @@ export function ServerList({ choice, entering, onEnter, onClose }: ServerListPro
         options={indexed(choice.tabs.value.map(({ label }) => label))}
         onChange={(tab) => choice.selectTab(tab)}
       />
-      <Plate grow padding={28} gap={20}>
+      <ScenicPlate scenery="scene/title" class={css.servers} grow padding={28} gap={20}>
         <Grid
           name="servers"
           label="服务器"
@@ -39,12 +41,14 @@ export function ServerList({ choice, entering, onEnter, onClose }: ServerListPro
           onSelect={(_, row) => choice.selectRow(row)}
         />
         <Row justify="between">
-          <Label tone="gold">{selected && `即将进入：${serverTitle(selected)}`}</Label>
+          <Label tone="gold" size="large">
+            {selected && `即将进入：${serverTitle(selected)}`}
+          </Label>
           <Button name="btn_start" size="large" disabled={entering || choice.rows.length === 0} onClick={onEnter}>
             开始游戏
           </Button>
         </Row>
-      </Plate>
+      </ScenicPlate>
     </Window>
   );
 }

@@ -28,7 +28,7 @@ function Side({ name, troops }: { name: string | undefined; troops: string }) {
 function Hero({ hero }: { hero: HeroEntry }) {
   return (
     <Column align="center" gap={2} width={156}>
-      <HeroPortrait hero={hero} showLevel size={96} caption={hero.name} />
+      <HeroPortrait hero={hero} showLevel size={120} caption={hero.name} />
       <ProgressBar label="经验" width={130} value={hero.exp} max={hero.neededExp} />
       <Label size="small" tone="green">
         {t('mail_main.经验', { num: hero.gainedExp })}

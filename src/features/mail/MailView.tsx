@@ -67,7 +67,7 @@ export class MailView extends BaseView<number> {
     const checkAll = () => (this.checkMails.value = isAllChecked ? [] : this.order.value);
     return (
       <Column width={700}>
-        <Plate grow padding={8}>
+        <Plate grow padding={14}>
           <VirtualList
             name="list"
             label="邮件"

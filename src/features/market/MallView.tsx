@@ -3,9 +3,10 @@ import { RecipePage } from '@/game/mall/RecipePage';
 import { costsOf, productOf } from '@/game/mall/recipes';
 import type { MallItemBean } from '@/protocol';
 import { TextUtils, texts } from '@/rules/text';
-import { Button, Column, Heading, Label, List, Plate, RichText, Row, Spacer } from '@/ui';
+import { Button, Column, Heading, Label, List, Plate, RichText, Row, Scroll } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { Needs } from '@/widgets/items/Needs';
+import { Showcase } from '@/widgets/Showcase';
 
 const t = texts('ui-mall');
 
@@ -34,7 +35,7 @@ export class MallView extends RecipePage<{ mallType: number }> {
   override render() {
     return (
       <>
-        <Plate width={560} padding={16}>
+        <Plate width={460} padding={16}>
           <List
             name="list"
             label="可兑换的物品"
@@ -54,28 +55,38 @@ export class MallView extends RecipePage<{ mallType: number }> {
   private renderDetails(recipe: MallItemBean) {
     const product = productOf(recipe);
     return (
-      <Plate name="details" grow>
-        <Row gap={32} align="start">
-          <Plate glow padding={24} align="center" gap={8} width={290}>
-            <ItemCell info={product} size={170} plain />
+      <Column name="details" grow gap={12}>
+        <Showcase
+          scenery="market/counter"
+          height={330}
+          caption={
             <Label size="huge" tone="gold" title>
               {product.name}
             </Label>
-          </Plate>
-          <Column grow>
-            <Heading>道具说明</Heading>
-            <RichText text={TextUtils.interpret(product.des)} />
-          </Column>
-        </Row>
-        <Heading center>所需材料</Heading>
-        <Needs needs={costsOf(recipe)} gap={64} />
-        <Spacer />
-        <Row justify="center">
-          <Button name="btn_exchange" onClick={() => this.exchange(recipe, t('资源不足'))}>
-            兑 换
-          </Button>
-        </Row>
-      </Plate>
+          }
+        >
+          <ItemCell info={product} size={140} plain />
+        </Showcase>
+        <Plate grow gap={0}>
+          <Row grow gap={28}>
+            <Column grow gap={8}>
+              <Heading>道具说明</Heading>
+              <Scroll>
+                <RichText text={TextUtils.interpret(product.des)} />
+              </Scroll>
+            </Column>
+            <Column gap={8}>
+              <Heading>所需材料</Heading>
+              <Needs needs={costsOf(recipe)} gap={24} />
+            </Column>
+          </Row>
+          <Row justify="center">
+            <Button name="btn_exchange" onClick={() => this.exchange(recipe, t('资源不足'))}>
+              兑 换
+            </Button>
+          </Row>
+        </Plate>
+      </Column>
     );
   }
 }

@@ -16,12 +16,12 @@ import {
   Column,
   closeDialog,
   DialogConst,
-  Glyph,
   guide,
   Label,
   openDialog,
   openView,
   PanelConst,
+  Picture,
   Row,
   Window,
 } from '@/ui';
@@ -63,7 +63,7 @@ export class BattleInfoView extends BaseView<StationData> {
     const { battleStation: station, isAim } = this.opened.value;
     const [attackHeroes, defendHeroes] = [present(station.attackMarches), present(station.defendMarches)];
     return (
-      <Window title="战局" size="large" height={800} onClose={() => this.onClose()}>
+      <Window title="战局" size="large" onClose={() => this.onClose()}>
         <Label align="center" size="large" tone="gold">
           {BattleSituationViewManager.getBattleStationInfo(station)}
         </Label>
@@ -79,7 +79,7 @@ export class BattleInfoView extends BaseView<StationData> {
             </Button>
           </StationSide>
           <Column width={240} align="center" justify="center">
-            <Glyph icon="battle" size={150} tone="gold" />
+            <Picture path="icon/fighttype/5" size={192} />
             <Label color={BLUE_CAPTION}>剩余时间：</Label>
             <Label name="time" size="large" bold>
               {StringUtil.getTime(this.secondsLeft.value)}

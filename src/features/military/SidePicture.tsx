@@ -1,8 +1,8 @@
 import { AssetConst } from '@/platform/AssetConst';
-import type { BattleTargetBean, MarchHeroesBean, PlayerInfoBean } from '@/protocol';
+import { type BattleTargetBean, BuildingConstants, type MarchHeroesBean, type PlayerInfoBean } from '@/protocol';
 import { Picture } from '@/ui';
 
-const FRAME = { width: 240, height: 306 };
+const FRAME = { width: 290, height: 370 };
 
 export function LordPicture({ lord }: { lord: PlayerInfoBean | undefined }) {
   const src = AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(lord?.iconId ?? 1));
@@ -19,8 +19,7 @@ export function TargetPicture({ target, defenders }: TargetPictureProps) {
   const { fief, city, cityField, field = target?.resourcePoint?.field } = target ?? {};
   if (field) return <Picture {...FRAME} src={AssetConst.getFiledUrl(field.type)} fit="contain" />;
   const cityType = city?.type ?? cityField?.cityType;
-  if (cityType !== undefined)
-    return <Picture {...FRAME} src={AssetConst.getCitySceneUrl(cityType)} fit="cover" round={20} />;
+  if (cityType !== undefined) return <Picture {...FRAME} src={AssetConst.getCitySceneUrl(cityType)} fit="cover" />;
   const owner = defenders.find(({ playerInfo }) => playerInfo?.playerName === fief?.ownerName)?.playerInfo;
-  return owner ? <LordPicture lord={owner} /> : <Picture {...FRAME} src={AssetConst.getBuildUrl(0)} fit="contain" />;
+  return owner ? <LordPicture lord={owner} /> : <Picture {...FRAME} src={AssetConst.getBuildUrl(BuildingConstants.HALL_BUILDING_TYPE)} fit="contain" />;
 }

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { type MarchHeroesBean, present } from '@/protocol';
 import { colored, markup } from '@/rules/text';
-import { Column, Label, Plate, RichText, Row } from '@/ui';
+import { Column, Label, Picture, Plate, RichText, Row } from '@/ui';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import css from './military.module.css';
 import { GOLD_CAPTION, totalsOf } from './sides';
@@ -32,9 +32,10 @@ export function StationSide({ side, name, picture, marches, children }: StationS
   const faces = marches.flatMap((march) => present(march.heroes));
   return (
     <Plate name={side} grow class={css[side]} align="center" justify="between">
-      <Row gap={20}>
+      <Row class={css.tableau} gap={12} align="end">
+        <Picture path={`fight/side/${side}`} backdrop />
         {picture}
-        <Column width={250} gap={10}>
+        <Column grow class={css.standing} gap={8}>
           <SideMark side={side} />
           <Label size="large" bold truncate>
             {name}
@@ -45,7 +46,7 @@ export function StationSide({ side, name, picture, marches, children }: StationS
       </Row>
       <Row gap={10}>
         {Array.from({ length: FACES_SHOWN }, (_, index) => (
-          <HeroPortrait key={index} hero={faces[index]} size={92} />
+          <HeroPortrait key={index} hero={faces[index]} size={100} />
         ))}
       </Row>
       {children}

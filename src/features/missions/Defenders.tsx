@@ -1,22 +1,27 @@
 import type { Defences } from '@/game/missions/Mission';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
-import { Cells, Column, Divider, Glyph, Heading, Label, Plate, Row, Scroll, Spacer } from '@/ui';
+import { Cells, Column, Divider, Glyph, Heading, Label, Row, Scroll, Spacer } from '@/ui';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { muster, troopsOf } from './muster';
 
 export function Defenders({ defences }: { defences: Defences }) {
   return (
-    <Plate name="click" glow grow padding={24} justify="between">
+    <ScenicPlate name="click" scenery="campaign/garrison" vivid grow padding={24} justify="between">
       <Heading>守军</Heading>
-      <Scroll horizontal gap={20} padding={6} align="center" style={{ justifyContent: 'safe center' }}>
+      <Scroll horizontal gap={12} padding={6} align="center" style={{ justifyContent: 'safe center' }}>
         {defences.map((hero, index) => (
-          <Column key={index} gap={2} align="center" width={146}>
-            <HeroPortrait hero={hero} size={144} showLevel />
-            <Label tone="gold">{hero.name}</Label>
-            <Label size="small" tone="dim">
+          <Column key={index} gap={2} align="center" width={160}>
+            <HeroPortrait hero={hero} size={156} showLevel />
+            <Label tone="gold" bold outlined>
+              {hero.name}
+            </Label>
+            <Label size="small" tone="dim" outlined>
               {BarracksInfo.instance.getTroopName(hero.troopId)}
             </Label>
-            <Label size="small">{troopsOf(hero)}</Label>
+            <Label size="small" bold outlined>
+              {troopsOf(hero)}
+            </Label>
           </Column>
         ))}
         {defences.length === 0 && <Label tone="dim">此处无人把守</Label>}
@@ -32,6 +37,6 @@ export function Defenders({ defences }: { defences: Defences }) {
           </Row>
         ))}
       </Cells>
-    </Plate>
+    </ScenicPlate>
   );
 }

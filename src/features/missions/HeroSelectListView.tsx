@@ -3,6 +3,7 @@ import { App } from '@/game/App';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
+import { AutoTowerMission } from '@/game/missions/AutoTowerMission';
 import type { Mission } from '@/game/missions/Mission';
 import { UserData } from '@/game/player/UserData';
 import { gameNet, type Payload, type ReplyName, request } from '@/net';
@@ -12,7 +13,6 @@ import {
   BaseView,
   Button,
   closeView,
-  Glyph,
   guide,
   Label,
   MainConst,
@@ -24,13 +24,12 @@ import {
 } from '@/ui';
 import { type ChoiceChange, chooseFormation, MAX_HEROES, obstacleTo, restoreChoice, toggleHero } from './choice';
 import { FighterGrid } from './FighterGrid';
+import { FormationBar } from './FormationBar';
 import { MarchTime } from './MarchTime';
 
 const t = texts('ui-battle');
 const city = texts('ui-city');
 const formations = FormationManager.instance;
-
-const FORMATIONS = [1, 2, 3];
 
 const REPORT_REPLIES = [
   NetConst.Exer_attack_Reader,
@@ -43,6 +42,7 @@ const REPORT_REPLIES = [
 const CHALLENGE_REPLIES = [NetConst.Athletics_attack_Reader, NetConst.Nation_attack_Reader];
 const ORDER_REPLIES = [
   NetConst.Battle_attackMapPoint_Reader,
+  NetConst.Battle_attackListNpc_Reader,
   NetConst.Battle_joinBattle_Reader,
   NetConst.Pvp_joinPvpBattle_Reader,
   NetConst.Legion_joinLegionBattle_Reader,
@@ -84,6 +84,10 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
       ({ battleReport }) => (battleReport ? this.finish(() => replay(battleReport)) : this.stopWaiting()),
       this.onRefused,
     );
+    this.onSuccess(NetConst.Tower_starAuto_Reader, () => this.climbTower(), this.onRefused);
+    this.onOutcome(NetConst.Tower_autoAttack_Reader, ({ battleReport }) =>
+      battleReport ? replay(battleReport) : this.showDoneTip(),
+    );
     this.on(eventType.PVPBattleMission_PEIBING, () => {
       this.removeLoading();
       this.showDoneTip();
@@ -106,29 +110,7 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
   override render() {
     const mission = this.mission.value;
     const chosen = this.chosen;
-    const tabs = (
-      <Row grow align="center">
-        <Label tone="dim">编队</Label>
-        {FORMATIONS.map((number) => (
-          <Button
-            key={number}
-            name={`btn_formation${number}`}
-            kind="dark"
-            size="small"
-            icon="formation"
-            label={`编队${number}`}
-            onClick={() => this.takeFormation(number)}
-          >
-            {number}
-          </Button>
-        ))}
-        <Spacer />
-        {mission?.getTargetName() && <Glyph icon="flag" size={40} tone="gold" />}
-        <Label title size="large" tone="gold">
-          {mission?.getTargetName()}
-        </Label>
-      </Row>
-    );
+    const tabs = <FormationBar target={mission?.getTargetName()} onPick={(number) => this.takeFormation(number)} />;
     const footer = (
       <Row grow align="center" gap={32}>
         <MarchTime seconds={mission?.getMarchSecondsNew(chosen) ?? 0} />
@@ -197,6 +179,13 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
     this.showLoading();
     this.mission.value?.submit(this.chosen);
     this.isStart = true;
+  }
+
+  private climbTower() {
+    const mission = this.mission.value;
+    if (!this.isStart || !(mission instanceof AutoTowerMission)) return;
+    this.showLoading();
+    mission.climb(FieldManager.instance.getLastId());
   }
 
   private refill() {

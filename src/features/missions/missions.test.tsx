@@ -2,7 +2,9 @@ import { cleanup, fireEvent, render, screen } from '@testing-library/preact';
 import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { App } from '@/game/App';
 import { FormationManager } from '@/game/formations/FormationManager';
+import { AutoTowerMission } from '@/game/missions/AutoTowerMission';
 import { ExerMission } from '@/game/missions/ExerMission';
+import type { Mission } from '@/game/missions/Mission';
 import { UserData } from '@/game/player/UserData';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
@@ -68,14 +70,14 @@ describe('the picker', () => {
     vi.spyOn(UserData, 'getSelectAry').mockReturnValue([1]);
   });
 
-  function openPicker() {
+  function openPicker(mission: Mission = new ExerMission(1, ExerBean.create({ exerId: 3 }), [])) {
     const picker = new HeroSelectListView(PanelConst.HeroSelectListView);
     onTestFinished(() => {
       cleanup();
       picker.destroy();
     });
     picker.init();
-    picker.open({ mission: new ExerMission(1, ExerBean.create({ exerId: 3 }), []) });
+    picker.open({ mission });
     render(picker.render());
     return picker;
   }
@@ -110,6 +112,20 @@ describe('the picker', () => {
   it('closes when heroes have been dispatched', () => {
     const close = vi.spyOn(openPicker(), 'onClose');
     gameNet.emit(NetConst.Hero_send_Reader, CommonResponse.create());
+    expect(close).toHaveBeenCalledOnce();
+  });
+
+  it('sends the heroes up the tower once the automatic climb is granted, and only once', () => {
+    vi.spyOn(request, 'tower_starAuto').mockReturnValue();
+    const climb = vi.spyOn(request, 'tower_autoAttack').mockReturnValue();
+    const close = vi.spyOn(openPicker(new AutoTowerMission()), 'onClose');
+    const grant = () => gameNet.emit(NetConst.Tower_starAuto_Reader, CommonResponse.create());
+    grant();
+    expect(climb).not.toHaveBeenCalled();
+    fireEvent.click(screen.getByText('进 攻'));
+    grant();
+    gameNet.emit(NetConst.Tower_autoAttack_Reader, TowerPageResponse.create());
+    expect(climb).toHaveBeenCalledExactlyOnceWith(testFief().fief?.fiefId, '1');
     expect(close).toHaveBeenCalledOnce();
   });
 

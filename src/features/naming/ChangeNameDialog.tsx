@@ -3,7 +3,7 @@ import { Player } from '@/game/player/Player';
 import { reportToHost } from '@/game/player/reportToHost';
 import { UserData } from '@/game/player/UserData';
 import { NetConst } from '@/protocol';
-import { BaseDialog, Button, guide, IconButton, Plate, TextInput, Window } from '@/ui';
+import { BaseDialog, Button, Glyph, guide, IconButton, Paper, TextInput, Window } from '@/ui';
 import { FilteredText } from './FilteredText';
 
 export interface NameDialogArgs {
@@ -38,11 +38,7 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
     const args = this.args.value;
     if (!args) return null;
     const footer = (
-      <Button
-        name="btn_sure"
-        disabled={this.input.blocked.value}
-        onClick={() => args.fun(this.input.text.value, () => this.onClose())}
-      >
+      <Button name="btn_sure" disabled={this.input.blocked.value} onClick={() => this.submit(args)}>
         确 定
       </Button>
     );
@@ -54,19 +50,36 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
         onClose={guide.running ? undefined : () => this.onClose()}
         footer={footer}
       >
-        <Plate row grow padding={40}>
+        <Paper row padding={44} gap={24}>
+          <Glyph icon="seal" size={72} tone="red" />
           <TextInput
             name="shuru"
             label="名称"
             grow
+            height={92}
+            style={{ fontSize: '42px', textAlign: 'center' }}
             value={this.input.text.value}
             placeholder={args.oldname || '请输入名称'}
             onChange={(typed) => this.input.type(typed)}
+            onEnter={() => this.submit(args)}
           />
-          {args.isRandom && <IconButton name="btn_random" label="随机名称" icon="refresh" onClick={args.fun1} />}
-        </Plate>
+          {args.isRandom && (
+            <IconButton
+              name="btn_random"
+              label="随机名称"
+              icon="refresh"
+              kind="lacquer"
+              size={88}
+              onClick={args.fun1}
+            />
+          )}
+        </Paper>
       </Window>
     );
+  }
+
+  private submit({ fun }: NameDialogArgs) {
+    if (!this.input.blocked.value) fun(this.input.text.value, () => this.onClose());
   }
 
   private suggest(name: string) {

@@ -1,10 +1,12 @@
 import { signal } from '@preact/signals';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
 import { NetConst } from '@/protocol';
 import { range } from '@/rules/numbers';
 import { BaseView, Button, Grid, Label, Plate, Window } from '@/ui';
-import { LordFigure, LordPortrait } from '@/widgets/LordPortrait';
+import { LordPortrait } from '@/widgets/LordPortrait';
+import { Showcase } from '@/widgets/Showcase';
 
 const PORTRAITS = range(1, 12);
 
@@ -28,13 +30,17 @@ export class SelectedPlayerIconView extends BaseView {
       </Button>
     );
     return (
-      <Window name="bg_canvas" title="选择形象" row footer={footer}>
-        <Plate glow width={400} align="center" justify="center">
-          <LordFigure iconId={choice} width={350} height={446} />
-          <Label title size="huge" tone="gold">
-            {Player.instance.getBean().playerName}
-          </Label>
-        </Plate>
+      <Window name="bg_canvas" title="选择形象" size="large" height={860} row footer={footer}>
+        <Showcase
+          scenery="scene/hall"
+          width={520}
+          subject={AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(choice))}
+          caption={
+            <Label title size="huge" tone="gold">
+              {Player.instance.getBean().playerName}
+            </Label>
+          }
+        />
         <Plate grow padding={16}>
           <Grid
             name="list"
@@ -46,7 +52,7 @@ export class SelectedPlayerIconView extends BaseView {
             selected={(iconId) => iconId === choice}
             onSelect={(iconId) => (this.choice.value = iconId)}
             render={(iconId, _, selected) => (
-              <LordPortrait iconId={iconId} label={`形象${iconId}`} size={148} selected={selected} />
+              <LordPortrait iconId={iconId} label={`形象${iconId}`} size={190} selected={selected} />
             )}
           />
         </Plate>

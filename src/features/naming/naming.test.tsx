@@ -16,3 +16,13 @@ it('hands over no announcement that is empty or has a blocked word', async () =>
   expect(fun.mock.calls).toEqual([['今晚攻城']]);
   expect(shown('ChangeNoticeDialog')).toBeUndefined();
 });
+
+it('takes a name on Enter, unless it has a blocked word', async () => {
+  const fun = vi.fn();
+  await act(() => openDialog('ChangeNameDialog', { isRandom: false, fun }));
+  for (const value of ['外挂', '子龙']) {
+    fireEvent.input(screen.getByRole('textbox'), { target: { value } });
+    fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' });
+  }
+  expect(fun.mock.calls.map(([name]) => name)).toEqual(['子龙']);
+});

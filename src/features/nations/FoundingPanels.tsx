@@ -1,8 +1,10 @@
 import { serverNow } from '@/game/TimeManager';
+import { AssetConst } from '@/platform/AssetConst';
 import type { CreateNationResponse } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
-import { Column, everySecond, Glyph, Heading, Label, Paper, Plate, RichText, Row, Slot } from '@/ui';
+import { Column, everySecond, Heading, Label, Paper, RichText, Row, Slot } from '@/ui';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { nextInvasion } from './founding';
 
 const t = texts('ui-nation');
@@ -11,15 +13,15 @@ const REWARDS = [
   {
     heading: '君主奖励',
     gains: [
-      ['crown', '君主特权', '登基为王，号令各军团'],
-      ['sword', '伤害提升', '亲率之军所向披靡'],
+      ['yuxi', '君主特权', '登基为王，号令各军团'],
+      ['taofazhaoshu', '伤害提升', '亲率之军所向披靡'],
     ],
   },
   {
     heading: '参与奖励',
     gains: [
-      ['spears', '伤害提升', '开国将士士气高昂'],
-      ['chest', '开国封赏', '论功行赏，人人有份'],
+      ['zhangu', '伤害提升', '开国将士士气高昂'],
+      ['daxingbaoxiang', '开国封赏', '论功行赏，人人有份'],
     ],
   },
 ] as const;
@@ -30,9 +32,9 @@ export function FoundingRewards() {
       {REWARDS.map(({ heading, gains }) => (
         <Column key={heading} gap={32}>
           <Heading center>{heading}</Heading>
-          {gains.map(([icon, name, note]) => (
+          {gains.map(([item, name, note]) => (
             <Row key={name}>
-              <Slot icon={icon} size={104} quality={5} />
+              <Slot picture={AssetConst.getItemUrl(item)} size={104} quality={5} />
               <Column gap={4}>
                 <Label bold>{name}</Label>
                 <Label size="small" tone="dim">
@@ -56,9 +58,8 @@ export function InvasionCountdown({ page }: { page: CreateNationResponse }) {
       ? t.rich('nation_create.入侵结束')
       : t.rich('nation_create.下次入侵时间', { time: StringUtil.getTime(Math.ceil((invasion - now) / SECOND_MS)) });
   return (
-    <Plate glow grow row align="center" justify="center" gap={32}>
-      <Glyph icon="drum" size={120} tone="gold" />
-      <RichText name="txt_createing" size="huge" text={text} />
-    </Plate>
+    <ScenicPlate scenery="scene/invasion" vivid grow align="center" justify="center">
+      <RichText name="txt_createing" size="huge" bold outlined text={text} />
+    </ScenicPlate>
   );
 }

@@ -8,6 +8,7 @@ import { eventType, type TitleFightRankBean } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseDialog, Button, Divider, Heading, Label, Plate, RichText, Row, Slot, Window } from '@/ui';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 
 const t = texts('ui-nation');
 
@@ -36,13 +37,13 @@ export class MilitaryChallengeDialog extends BaseDialog<{ bean: TitleFightRankBe
     );
     return (
       <Window title={bean.titleName} size="small" row footer={footer} onClose={() => this.onClose()}>
-        <Plate glow width={300} align="center" justify="center">
+        <ScenicPlate scenery="scene/champion" width={300} padding={28} align="center" justify="center">
           <Slot name="sp" size={210} picture={AssetConst.getHeroUrl(bean.icon)} label={bean.name} />
-          <Label name="txt_name" size="large">
+          <Label name="txt_name" title size="huge" tone="gold" outlined>
             {bean.name}
           </Label>
-        </Plate>
-        <Plate grow>
+        </ScenicPlate>
+        <Plate grow padding={28} justify="between">
           <Heading>官职奖励：</Heading>
           <RichText name="txt_content" text={bonusText(bean)} />
           <Divider />

@@ -6,7 +6,8 @@ import type { CreateNationResponse, NationBean } from '@/protocol';
 import { range } from '@/rules/numbers';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
-import { box, IconButton, Label, Picture, Plate, Pressable } from '@/ui';
+import { box, IconButton, Label, Picture, Pressable } from '@/ui';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { holdsCapital } from './founding';
 import css from './nations.module.css';
 import type { Turntable } from './Turntable';
@@ -82,8 +83,7 @@ export function NationCarousel(props: Props) {
   const track = { translate: `${(ring.pull.value - centre) * 100}%`, transitionDuration: `${ring.turningMs.value}ms` };
 
   return (
-    <Plate grow row align="center" gap={0} class={css.scenic}>
-      <Picture path="scene/city/1" fit="cover" class={css.scene} />
+    <ScenicPlate scenery="scene/founding" vivid grow row align="center" gap={0}>
       <IconButton name="btn_last" icon="left" label="上一个" size={76} onClick={() => ring.turnTo(centre - 1)} />
       <div
         {...box({ name: 'list' }, css.carousel)}
@@ -99,6 +99,6 @@ export function NationCarousel(props: Props) {
         </div>
       </div>
       <IconButton name="btn_next" icon="right" label="下一个" size={76} onClick={() => ring.turnTo(centre + 1)} />
-    </Plate>
+    </ScenicPlate>
   );
 }

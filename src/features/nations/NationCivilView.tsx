@@ -3,8 +3,8 @@ import { NationManager } from '@/game/nations/NationManager';
 import { AwardManager } from '@/game/rewards/AwardManager';
 import { showRewards } from '@/game/rewards/showRewards';
 import { eventType, NetConst, type TitleBean, type TitleInfoResponse } from '@/protocol';
-import { BaseView, Column, Empty, Glyph, Label, List, ListHandle, Picture, Plate, Row, Spacer, Tag } from '@/ui';
-import css from './nations.module.css';
+import { BaseView, Column, Empty, Glyph, Label, List, ListHandle, Plate, Row, Spacer, Tag } from '@/ui';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { lordFace, OfficeHolder } from './OfficeHolder';
 import { ladderOf, postsOf } from './offices';
 import { Salary, TitleDetails } from './TitleDetails';
@@ -65,8 +65,7 @@ export class NationCivilView extends BaseView {
     const { currTitle } = titles;
     return (
       <>
-        <Plate row justify="evenly" class={css.scenic}>
-          <Picture path="scene/city/1" fit="cover" class={css.scene} />
+        <ScenicPlate scenery="scene/court" row justify="evenly">
           {postsOf(titles).map(({ label, holder, icon }, index) => (
             <OfficeHolder
               key={label}
@@ -77,7 +76,7 @@ export class NationCivilView extends BaseView {
               size={140}
             />
           ))}
-        </Plate>
+        </ScenicPlate>
         <Row grow gap={24}>
           <Column width={560}>
             <List

@@ -24,7 +24,7 @@ import {
   Scroll,
   Window,
 } from '@/ui';
-import css from './nations.module.css';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { lordFace, OfficeHolder } from './OfficeHolder';
 import { chiefGeneralOf, mayManage, postsOf } from './offices';
 
@@ -35,8 +35,7 @@ function Court({ nation, titles }: { nation: NationBean; titles: TitleInfoRespon
   const general = titles && chiefGeneralOf(titles);
   const kingFace = nation.playerId === 0 ? AssetConst.getHeroUrl(nation.kingIcon) : lordFace(nation.kingIcon);
   return (
-    <Plate row height={410} align="center" justify="evenly" class={css.scenic}>
-      <Picture path="scene/city/1" fit="cover" class={css.scene} />
+    <ScenicPlate scenery="scene/court" vivid row height={420} align="center" justify="center" gap={116}>
       <OfficeHolder
         name="prime"
         office="丞 相"
@@ -52,7 +51,7 @@ function Court({ nation, titles }: { nation: NationBean; titles: TitleInfoRespon
         picture={general && AssetConst.getHeroUrl(general.icon)}
         size={170}
       />
-    </Plate>
+    </ScenicPlate>
   );
 }
 

@@ -1,14 +1,27 @@
 import { type LegionBean, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, DialogConst, ignoreRefusal, Label, openDialog, Plate, Table, type TableColumn, Window } from '@/ui';
-import { LegionName } from '@/widgets/LegionName';
+import {
+  BaseView,
+  Column,
+  DialogConst,
+  ignoreRefusal,
+  Label,
+  openDialog,
+  Plate,
+  Row,
+  Table,
+  type TableColumn,
+  Window,
+} from '@/ui';
 import { LegionBrowser } from '@/widgets/legions/LegionBrowser';
+import { LegionName } from '@/widgets/legions/LegionName';
 import { LegionSearch } from '@/widgets/legions/LegionSearch';
+import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 
 const t = texts('ui_legion');
 
 const COLUMNS: readonly TableColumn<LegionBean>[] = [
-  { title: '军团名称', width: 420, align: 'left', cell: (legion) => <LegionName legion={legion} /> },
+  { title: '军团名称', width: 380, align: 'left', cell: (legion) => <LegionName legion={legion} /> },
   { title: '军团长', cell: ({ leaderName }) => leaderName },
   { title: '军团等级', cell: ({ level }) => level },
   { title: '贡献度', cell: ({ contribution }) => contribution || 0 },
@@ -34,26 +47,26 @@ export class NationManagerView extends BaseView {
   }
 
   override render() {
-    const search = (
-      <>
-        <Label grow tone="dim">
-          点击军团，设置其权限
-        </Label>
-        <LegionSearch browser={this.browser} />
-      </>
-    );
     return (
-      <Window title="国家管理" size="large" tabs={search} onClose={() => this.onClose()}>
-        <Plate grow padding={0}>
-          <Table
-            name="list"
-            label="军团"
-            columns={COLUMNS}
-            empty={t('国家没有军团')}
-            onSelect={(row) => openDialog(DialogConst.LegionPermissionDialog, this.saved.get(row) ?? row)}
-            {...this.browser.listProps}
-          />
-        </Plate>
+      <Window title="国家管理" size="large" width={WIDTH_WITH_POSTER} row onClose={() => this.onClose()}>
+        <Poster scenery="scene/palace" motto="号令诸军">
+          <Label size="small">点击军团，设置其权限</Label>
+        </Poster>
+        <Column grow>
+          <Row justify="end">
+            <LegionSearch browser={this.browser} />
+          </Row>
+          <Plate grow>
+            <Table
+              name="list"
+              label="军团"
+              columns={COLUMNS}
+              empty={t('国家没有军团')}
+              onSelect={(row) => openDialog(DialogConst.LegionPermissionDialog, this.saved.get(row) ?? row)}
+              {...this.browser.listProps}
+            />
+          </Plate>
+        </Column>
       </Window>
     );
   }

@@ -4,7 +4,8 @@ import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { eventType, NetConst, OK_DEFAULT, present, type TitleFightRankBean } from '@/protocol';
 import { pyramid } from '@/rules/nations/pyramid';
-import { BaseView, DialogConst, List, ListHandle, openDialog, Picture, Plate, Row, Slot } from '@/ui';
+import { BaseView, DialogConst, List, ListHandle, openDialog, Row, Slot } from '@/ui';
+import { ScenicPlate } from '@/widgets/ScenicPlate';
 import css from './nations.module.css';
 import { WindowWithRules } from './WindowWithRules';
 
@@ -57,8 +58,7 @@ export class NationMilitaryView extends BaseView {
   override render() {
     return (
       <WindowWithRules title="武官" size="large" height={980} rules={RULES} onClose={() => this.onClose()}>
-        <Plate grow class={css.scenic}>
-          <Picture path="scene/city/2" fit="cover" class={css.scene} />
+        <ScenicPlate scenery="scene/review" vivid grow padding={0}>
           <List
             name="list"
             bare
@@ -73,7 +73,7 @@ export class NationMilitaryView extends BaseView {
               </Row>
             )}
           />
-        </Plate>
+        </ScenicPlate>
       </WindowWithRules>
     );
   }

@@ -6,6 +6,7 @@ import { Player } from '@/game/player/Player';
 import { AssetConst } from '@/platform/AssetConst';
 import { type BattleStationBean, type NationStatBean, NetConst, present } from '@/protocol';
 import { BaseView, Button, Label, List, Picture, RichText, Row, Window } from '@/ui';
+import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { eventStatus, eventText } from './feed';
 
 function join(station: BattleStationBean) {
@@ -21,14 +22,17 @@ export class NationStatusView extends BaseView {
 
   override render() {
     const feed = NationManager.instance.getNationStatus();
-    const footer = feed && (
+    const pages = feed && (
       <Row name="txt_num" gap={0}>
         <Label>{feed.currPage}</Label>
         <Label tone="dim">{`/${feed.maxPage}`}</Label>
       </Row>
     );
     return (
-      <Window title="国家动态" size="large" footer={footer} onClose={() => this.onClose()}>
+      <Window title="国家动态" size="large" width={WIDTH_WITH_POSTER} row onClose={() => this.onClose()}>
+        <Poster scenery="scene/palace" motto="四方战报">
+          {pages}
+        </Poster>
         <List name="list" items={present(feed?.beans)} empty="无" render={(event) => this.renderEvent(event)} />
       </Window>
     );
@@ -42,7 +46,7 @@ export class NationStatusView extends BaseView {
       <>
         <Picture src={AssetConst.getNationIconUrl(attacker)} size={84} />
         <RichText name="txt_event" grow text={eventText(event)} />
-        <Label name="txt_status" width={140} align="center" color={status.color}>
+        <Label name="txt_status" title size="huge" width={160} align="center" color={status.color}>
           {status.text}
         </Label>
         {acBean && (

@@ -22,8 +22,8 @@ function priceOfChange() {
 function NationCard({ nation }: { nation: NationBean }) {
   const { nationId, name, live, currCityCount } = nation;
   return (
-    <Column grow align="center" gap={2}>
-      <Picture src={AssetConst.getNationIconUrl(nationId)} size={180} grey={!live} />
+    <Column grow align="center" gap={8} padding="14px 0">
+      <Picture src={AssetConst.getNationIconUrl(nationId)} size={190} grey={!live} />
       <Row gap={10}>
         <Label title size="large" tone={live ? 'gold' : 'dim'}>
           {name}
@@ -56,7 +56,7 @@ export class NationUnionView extends BaseView {
       </>
     );
     return (
-      <Window title="列表" size="large" width={1700} footer={footer} onClose={() => this.onClose()}>
+      <Window title="列表" size="large" width={1780} footer={footer} onClose={() => this.onClose()}>
         <Grid
           name="list"
           columns={7}

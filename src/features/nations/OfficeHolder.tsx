@@ -22,7 +22,7 @@ export function OfficeHolder({ name, office, holder, picture, size }: OfficeHold
     <Column name={name} align="center" gap={10}>
       <span class={css.ribbon}>{office}</span>
       {holder ? <Slot picture={picture} size={size} label={holder} /> : <Slot icon="person" size={size} grey />}
-      <Label outlined bold tone={holder ? 'plain' : 'dim'}>
+      <Label class={css.holder} align="center" bold tone={holder ? 'plain' : 'dim'}>
         {holder || t('nation_title.空位')}
       </Label>
     </Column>

@@ -21,7 +21,7 @@ export function WindowWithRules({ rules, children, ...window }: WindowProps & { 
               <Heading center>规则说明</Heading>
               {rules.map((rule, index) => (
                 <Row key={rule} align="start">
-                  <Label tone="red" bold>{`${index + 1}.`}</Label>
+                  <Label tone="red" bold width={28}>{`${index + 1}.`}</Label>
                   <Label align="left">{rule}</Label>
                 </Row>
               ))}

@@ -3,7 +3,7 @@ import { request } from '@/net';
 import { LegionConstants, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, Cells, Label, openView, PanelConst, Picture, Select, TextInput, Window } from '@/ui';
-import css from './Pvp.module.css';
+import css from './pvp.module.css';
 import { TERRAINS, terrainName, terrainPicture } from './rooms';
 
 const t = texts('ui-pvp');

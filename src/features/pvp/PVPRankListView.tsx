@@ -2,7 +2,20 @@ import { signal } from '@preact/signals';
 import { request } from '@/net';
 import { NetConst, type PvpRankInfo, PvpRankResponse, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, IconButton, Row, replyHandler, Table, type TableColumn, Window } from '@/ui';
+import {
+  BaseView,
+  Button,
+  IconButton,
+  Label,
+  Plate,
+  ProgressBar,
+  Row,
+  replyHandler,
+  Table,
+  type TableColumn,
+  Window,
+} from '@/ui';
+import { Poster } from '@/widgets/Poster';
 import { RankMedal } from '@/widgets/RankMedal';
 import { ruleLines } from './rooms';
 
@@ -35,10 +48,17 @@ export class PVPRankListView extends BaseView<PvpRankResponse> {
 
   override render() {
     const keys = this.isHistoryRank.value ? ALL_TIME : WEEKLY;
+    const ranks = present(this.ranking.value.rankInfos);
     const columns: TableColumn<PvpRankInfo>[] = [
-      { title: '排名', width: 180, cell: ({ rankId }) => <RankMedal rank={rankId} /> },
+      { title: '排名', width: 140, cell: ({ rankId }) => <RankMedal rank={rankId} /> },
       { title: '君主', tone: 'gold', cell: ({ playerName }) => playerName },
-      { title: t(keys.rate), cell: ({ winRate }) => t('胜率', { stae: winRate }) },
+      {
+        title: t(keys.rate),
+        width: 340,
+        cell: ({ winRate }) => (
+          <ProgressBar tone="gold" value={winRate} max={100} caption={t('胜率', { stae: winRate })} />
+        ),
+      },
       { title: t(keys.wins), tone: 'green', cell: ({ winTimes }) => winTimes },
     ];
     const footer = (
@@ -50,8 +70,15 @@ export class PVPRankListView extends BaseView<PvpRankResponse> {
       </Row>
     );
     return (
-      <Window title="排行榜" height={890} footer={footer} onClose={() => this.onClose()}>
-        <Table name="list" columns={columns} items={present(this.ranking.value.rankInfos)} empty="暂无排名" />
+      <Window title="排行榜" size="large" row footer={footer} onClose={() => this.onClose()}>
+        <Poster scenery="scene/champion" motto="擂台之主">
+          <Label size="large" bold>
+            {ranks[0]?.playerName ?? '虚位以待'}
+          </Label>
+        </Poster>
+        <Plate grow>
+          <Table name="list" columns={columns} items={ranks} empty="暂无排名" />
+        </Plate>
       </Window>
     );
   }

@@ -20,7 +20,7 @@ import {
 import { texts } from '@/rules/text';
 import { BaseView, Button, Column, Label, Picture, toastRefusal, Window } from '@/ui';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
-import css from './Pvp.module.css';
+import css from './pvp.module.css';
 import { RoomSide } from './RoomSide';
 import { isReady, terrainPicture } from './rooms';
 

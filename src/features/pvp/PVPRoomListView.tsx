@@ -12,6 +12,7 @@ import {
   openView,
   PanelConst,
   Picture,
+  Plate,
   Row,
   replyHandler,
   Spacer,
@@ -20,7 +21,7 @@ import {
   Tag,
   Window,
 } from '@/ui';
-import css from './Pvp.module.css';
+import css from './pvp.module.css';
 import { getRoomMaxCount, isLocked, playerCount, ruleLines, terrainName, terrainPicture } from './rooms';
 
 const t = texts('ui-pvp');
@@ -123,7 +124,9 @@ export class PVPRoomListView extends BaseView<PvpRoomResponse> {
     );
     return (
       <Window title="房间列表" size="large" footer={footer} onClose={() => this.onClose()}>
-        <Table name="list" columns={COLUMNS} items={present(this.page.value.rooms)} empty="暂无房间，创建一个吧" />
+        <Plate grow>
+          <Table name="list" columns={COLUMNS} items={present(this.page.value.rooms)} empty="暂无房间，创建一个吧" />
+        </Plate>
       </Window>
     );
   }

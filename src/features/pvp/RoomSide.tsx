@@ -1,8 +1,8 @@
 import { present, type SimplePlayerInfoBean } from '@/protocol';
-import { Column, classes, Divider, Label, List, Row } from '@/ui';
+import { Column, Divider, Label, List, Picture, Row } from '@/ui';
 import { HeroPortrait, type PicturedHero } from '@/widgets/heroes/HeroPortrait';
 import { LordFigure } from '@/widgets/LordPortrait';
-import css from './Pvp.module.css';
+import css from './pvp.module.css';
 import { forcesOf, isReady } from './rooms';
 
 const PLACES = [0, 1, 2, 3, 4];
@@ -46,9 +46,9 @@ function Contender(props: RoomSideProps & { player: SimplePlayerInfoBean }) {
           </Label>
         </Column>
       </Row>
-      <Row justify="center" gap={12}>
+      <Row justify="center" gap={8}>
         {PLACES.map((place) => (
-          <HeroPortrait key={place} hero={heroes[place]} size={108} showLevel />
+          <HeroPortrait key={place} hero={heroes[place]} size={116} showLevel />
         ))}
       </Row>
     </Column>
@@ -60,7 +60,8 @@ export function RoomSide(props: RoomSideProps) {
   const { side, players } = props;
   const { heroes, troops } = forcesOf(players);
   return (
-    <Column name={side} grow height={660} gap={8} padding={16} class={classes(css.side, css[side])}>
+    <Column name={side} grow height={660} gap={8} padding={16} class={css.side}>
+      <Picture path={`fight/side/${side}`} backdrop class={css.army} />
       <Label title size="huge" align="center" outlined>
         {SIDES[side].title}
       </Label>

@@ -6,6 +6,7 @@ import type { RandomQuestBean } from '@/protocol';
 import { Column, Heading, Label, Paper, Plate, Row, Slot } from '@/ui';
 import { TierStar } from '@/widgets/heroes/TierStars';
 import { ItemCell } from '@/widgets/items/ItemCell';
+import css from './Decree.module.css';
 import { rewardCells } from './rewardCells';
 
 const GRADES = [1, 2, 3, 4, 5];
@@ -24,7 +25,7 @@ export function Decree({ quest }: { quest: RandomQuestBean }) {
         <Label name="txt_title" title tone="red" style={{ fontSize: '68px' }}>
           {quest.questName}
         </Label>
-        <div role="img" aria-label={`${quest.star}星`}>
+        <div role="img" class={css.grade} aria-label={`${quest.star}星`}>
           {GRADES.map((grade) => (
             <TierStar key={grade} level={grade <= quest.star ? GOLD_STAR : 0} size={52} />
           ))}

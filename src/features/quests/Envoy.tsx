@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { Column, Picture, Plate } from '@/ui';
+import css from './Envoy.module.css';
 
 interface EnvoyProps {
   /** A picture of `content/quests/`. */
@@ -10,8 +11,8 @@ interface EnvoyProps {
 /** The official who brings the quests, above what he has to say. */
 export function Envoy({ who, children }: EnvoyProps) {
   return (
-    <Plate glow width={360} align="center" justify="center" gap={0}>
-      <Picture path={`quests/${who}`} width={320} height={408} />
+    <Plate width={360} align="center" justify="end" class={css.envoy}>
+      <Picture path={`quests/${who}`} class={css.scroll} />
       <Column align="stretch" width={310} gap={14}>
         {children}
       </Column>

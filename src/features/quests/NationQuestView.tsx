@@ -7,7 +7,7 @@ import { request } from '@/net';
 import { GPSType, NetConst, type RandomQuestBean } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, DialogConst, Divider, Fact, openDialog, Row, Window } from '@/ui';
+import { BaseView, Button, Column, DialogConst, Fact, openDialog, Row, Window } from '@/ui';
 import { Cooldown } from './Cooldown';
 import { Decree } from './Decree';
 import { Envoy } from './Envoy';
@@ -30,7 +30,6 @@ export class NationQuestView extends BaseView<RandomQuestBean> {
     return (
       <Window title="国家任务" width={1440} height={820} row onClose={() => this.onClose()}>
         <Envoy who="herald">
-          <Divider />
           <Fact name="txt_count" label="今日任务次数：" spread>{`${quest.todayTimes}/${quest.maxTimes}`}</Fact>
           <Fact name="txt_times" label="免费更换次数：" spread tone={quest.freeChangeTime > 0 ? 'green' : 'red'}>
             {quest.freeChangeTime}

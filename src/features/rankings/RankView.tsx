@@ -4,8 +4,17 @@ import { Player } from '@/game/player/Player';
 import { RankViewManager } from '@/game/ranks/RankViewManager';
 import { NetConst, OK_DEFAULT, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, indexed, Plate, Table, type TableColumn, Tabs, Window } from '@/ui';
-import { HERO_COLUMNS, HONOR_COLUMNS, LEGION_COLUMNS, LORD_COLUMNS, MERIT_COLUMNS, NATION_COLUMNS } from './columns';
+import { BaseView, Button, indexed, Plate, Row, Table, type TableColumn, Tabs, Window } from '@/ui';
+import { Champion, type Leader } from './Champion';
+import {
+  HERO_COLUMNS,
+  HONOR_COLUMNS,
+  LEGION_COLUMNS,
+  LORD_COLUMNS,
+  leaders,
+  MERIT_COLUMNS,
+  NATION_COLUMNS,
+} from './columns';
 
 const t = texts('ui_rank');
 const ranks = RankViewManager.instance;
@@ -14,8 +23,21 @@ const LORDS_TAB = 0;
 
 const titleInfo = () => NationManager.instance.getTitleInfoResponse();
 
-function board<Line>(columns: readonly TableColumn<Line>[], lines: readonly Line[], isOwn?: (line: Line) => boolean) {
-  return <Table name="list" label="排行" columns={columns} items={lines} selected={isOwn} empty="榜上暂时无人" />;
+/** `shown` is the part of the board that the table lists. */
+function board<Line>(
+  columns: readonly TableColumn<Line>[],
+  leaderOf: (line: Line) => Leader,
+  lines: readonly Line[],
+  { shown = lines, isOwn }: { shown?: readonly Line[]; isOwn?: (line: Line) => boolean } = {},
+) {
+  return (
+    <>
+      {lines[0] && <Champion {...leaderOf(lines[0])} />}
+      <Plate grow padding={12}>
+        <Table name="list" label="排行" columns={columns} items={shown} selected={isOwn} empty="榜上暂时无人" />
+      </Plate>
+    </>
+  );
 }
 
 /** The six leaderboards. */
@@ -24,11 +46,11 @@ export class RankView extends BaseView {
   private readonly showsOwnLine = signal(false);
   private readonly pages = [
     { title: '君 主', render: () => this.renderLords() },
-    { title: '武 将', render: () => board(HERO_COLUMNS, ranks.heroBeans.value) },
-    { title: '国 家', render: () => board(NATION_COLUMNS, ranks.nationBeans.value) },
-    { title: '战 功', render: () => board(MERIT_COLUMNS, present(titleInfo()?.prestigeRanks)) },
-    { title: '声 望', render: () => board(HONOR_COLUMNS, present(titleInfo()?.honorRanks)) },
-    { title: '军 团', render: () => board(LEGION_COLUMNS, ranks.legionBeans.value) },
+    { title: '武 将', render: () => board(HERO_COLUMNS, leaders.hero, ranks.heroBeans.value) },
+    { title: '国 家', render: () => board(NATION_COLUMNS, leaders.nation, ranks.nationBeans.value) },
+    { title: '战 功', render: () => board(MERIT_COLUMNS, leaders.titled, present(titleInfo()?.prestigeRanks)) },
+    { title: '声 望', render: () => board(HONOR_COLUMNS, leaders.titled, present(titleInfo()?.honorRanks)) },
+    { title: '军 团', render: () => board(LEGION_COLUMNS, leaders.legion, ranks.legionBeans.value) },
   ];
 
   override init() {
@@ -42,25 +64,29 @@ export class RankView extends BaseView {
     const isOwnLine = this.showsOwnLine.value;
     const options = indexed(this.pages.map(({ title }) => title));
     const tabs = (
-      <Tabs name="tabs" options={options} value={this.tab} onChange={() => (this.showsOwnLine.value = false)} />
-    );
-    const footer = tab === LORDS_TAB && (
-      <Button name="btn_rank" onClick={() => (this.showsOwnLine.value = !isOwnLine)}>
-        {t(isOwnLine ? '玩家排行.全部排行' : '玩家排行.我的排名')}
-      </Button>
+      <>
+        <Tabs name="tabs" options={options} value={this.tab} onChange={() => (this.showsOwnLine.value = false)} />
+        {tab === LORDS_TAB && (
+          <Button name="btn_rank" size="small" onClick={() => (this.showsOwnLine.value = !isOwnLine)}>
+            {t(isOwnLine ? '玩家排行.全部排行' : '玩家排行.我的排名')}
+          </Button>
+        )}
+      </>
     );
     return (
-      <Window title="排行榜" size="large" tabs={tabs} footer={footer} onClose={() => this.onClose()}>
-        <Plate key={tab} grow padding={0}>
+      <Window title="排行榜" size="full" tabs={tabs} onClose={() => this.onClose()}>
+        <Row key={tab} grow gap={20}>
           {this.pages[tab]?.render()}
-        </Plate>
+        </Row>
       </Window>
     );
   }
 
   private renderLords() {
     const own = Player.instance.getBean();
-    const lords = this.showsOwnLine.value ? [own] : ranks.playerBeans.value;
-    return board(LORD_COLUMNS, lords, ({ playerId }) => playerId === own.playerId);
+    return board(LORD_COLUMNS, leaders.lord, ranks.playerBeans.value, {
+      shown: this.showsOwnLine.value ? [own] : undefined,
+      isOwn: ({ playerId }) => playerId === own.playerId,
+    });
   }
 }

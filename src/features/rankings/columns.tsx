@@ -10,18 +10,19 @@ import type {
   TitleHonorRankBean,
   TitlePrestigeRankBean,
 } from '@/protocol';
-import { Glyph, Picture, Row, type TableColumn } from '@/ui';
+import { Picture, Row, type TableColumn } from '@/ui';
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { JobEmblem } from '@/widgets/heroes/HeroPortrait';
 import { LordPortrait } from '@/widgets/LordPortrait';
 import { RankMedal } from '@/widgets/RankMedal';
+import type { Leader } from './Champion';
 
 type Columns<Line> = readonly TableColumn<Line>[];
 
 const PICTURE_SIZE = 60;
 
 function place<Line>(rankOf: (line: Line) => number): TableColumn<Line> {
-  return { title: '排名', width: 140, cell: (line) => <RankMedal rank={rankOf(line)} /> };
+  return { title: '排名', width: 120, cell: (line) => <RankMedal rank={rankOf(line)} /> };
 }
 
 function pictured<Line>(
@@ -86,7 +87,7 @@ export const HERO_COLUMNS: Columns<RankHeroBean> = [
     ),
     width: 180,
   },
-  ...HERO_FIGURES.map(([title, field]) => ({ title, width: 104, cell: (hero: RankHeroBean) => hero[field] })),
+  ...HERO_FIGURES.map(([title, field]) => ({ title, width: 92, cell: (hero: RankHeroBean) => hero[field] })),
 ];
 
 export const NATION_COLUMNS: Columns<RankNationBean> = [
@@ -126,9 +127,31 @@ export const LEGION_COLUMNS: Columns<RankLegionBean> = [
   place(({ rank }) => rank),
   pictured(
     '名称',
-    () => <Glyph icon="flag" size={48} tone="gold" />,
+    ({ nationId }) => emblem(nationId),
     ({ legionName }) => legionName,
   ),
   { title: '等级', cell: ({ level }) => level },
   { title: '城池评分', tone: 'gold', cell: ({ scores }) => scores },
 ];
+
+const inPerson = (name: string | undefined, iconId: number): Leader => ({
+  name,
+  figure: AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(iconId)),
+});
+
+const underBanner = (name: string | undefined, nationId: number | undefined): Leader => ({
+  name,
+  emblem: nationId === undefined ? undefined : AssetConst.getNationIconUrl(nationId),
+});
+
+/** How the head of each kind of board is shown. */
+export const leaders = {
+  lord: ({ playerName, iconId }: PlayerInfoBean) => inPerson(playerName, iconId),
+  titled: ({ name, icon }: TitleHonorRankBean | TitlePrestigeRankBean) => inPerson(name, icon),
+  hero: ({ heroName, jobTroop }: RankHeroBean): Leader => ({
+    name: heroName,
+    emblem: AssetConst.getHeroTypeUrl(jobTroop),
+  }),
+  nation: ({ name }: RankNationBean) => underBanner(name, nationNamed(name)),
+  legion: ({ legionName, nationId }: RankLegionBean) => underBanner(legionName, nationId),
+};

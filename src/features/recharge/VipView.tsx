@@ -22,7 +22,7 @@ import {
   Tag,
   Window,
 } from '@/ui';
-import { LEVELS_PER_PAGE, pageOf, privilegesOf } from './privileges';
+import { glyphOf, LEVELS_PER_PAGE, pageOf, privilegesOf } from './privileges';
 import css from './recharge.module.css';
 import { Swipe } from './Swipe';
 import { VipStanding } from './VipStanding';
@@ -49,10 +49,10 @@ function LevelCard({ name, level }: { name: string; level: number }) {
         </Column>
       </Row>
       <Divider />
-      <Scroll name="txt_detail" gap={14}>
+      <Scroll name="txt_detail" gap={8}>
         {details.map((line, index) => (
-          <Row key={index}>
-            <Glyph icon="seal" size={32} tone="gold" />
+          <Row key={index} class={css.privilege}>
+            <Glyph icon={glyphOf(String(line))} size={40} tone="gold" />
             <RichText text={line} color="#32CD32" />
           </Row>
         ))}

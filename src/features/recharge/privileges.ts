@@ -30,3 +30,9 @@ export function privilegesOf(level: number, { mainDesc = '', detailDesc = '' }: 
     details: details.filter((line) => line.trim() !== '').map(interpret),
   };
 }
+
+const GLYPHS = { 建筑: 'build', 研究: 'bamboo', 招募: 'spears', 劝降: 'prisoner', 武将: 'helmet' };
+
+/** The server sends a privilege as text alone, so its picture goes by a word in it. */
+export const glyphOf = (privilege: string) =>
+  Object.entries(GLYPHS).find(([word]) => privilege.includes(word))?.[1] ?? 'seal';

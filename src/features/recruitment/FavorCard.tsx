@@ -1,9 +1,9 @@
 import type { FavorHeroBean } from '@/game/favor/FavorHeroBean';
 import { ProgressBar } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
-import css from './Favor.module.css';
 import type { Standing } from './FavorLedger';
 import { giftWait } from './gifts';
+import css from './recruitment.module.css';
 
 /** A famous hero in the list: grey for as long as he takes no gift. */
 export function FavorCard({ hero, standing }: { hero: FavorHeroBean; standing: Standing }) {

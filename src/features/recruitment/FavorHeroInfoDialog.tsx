@@ -23,9 +23,9 @@ import {
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { HeroTraits } from '@/widgets/heroes/HeroTraits';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
-import css from './Favor.module.css';
 import type { FavorLedger, Standing } from './FavorLedger';
 import { giftWait, hasJoined, thanksFor } from './gifts';
+import css from './recruitment.module.css';
 
 const t = texts('ui_favor');
 

@@ -3,7 +3,7 @@ import { HeroInfo } from '@/game/heroes/HeroInfo';
 import { NationInfo } from '@/game/nations/NationInfo';
 import { request } from '@/net';
 import { type NamedHeroInfoBean, NetConst, present } from '@/protocol';
-import { BaseView, Label, Plate, Row, Table, type TableColumn, Window } from '@/ui';
+import { BaseView, Label, Row, Table, type TableColumn, Window } from '@/ui';
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { TwoPageWindow } from '@/widgets/TwoPageWindow';
@@ -12,8 +12,8 @@ function Figure({ hero }: { hero: NamedHeroInfoBean }) {
   const iconId = FavorManager.instance.getHero(hero.name)?.iconId ?? 0;
   return (
     <Row gap={20}>
-      <HeroPortrait hero={{ iconId, quality: hero.quality }} size={76} />
-      <HeroName hero={hero} />
+      <HeroPortrait hero={{ iconId, quality: hero.quality }} size={104} />
+      <HeroName hero={hero} title size="huge" />
     </Row>
   );
 }
@@ -27,9 +27,17 @@ const COLUMNS: readonly TableColumn<NamedHeroInfoBean>[] = [
       </Label>
     ),
   },
-  { title: '武将名', width: 280, align: 'left', cell: (hero) => <Figure hero={hero} /> },
+  { title: '武将名', width: 380, align: 'left', cell: (hero) => <Figure hero={hero} /> },
   { title: '类型', cell: ({ type }) => HeroInfo.instance.getJobTroop(type, true) },
-  { title: '成长', tone: 'gold', cell: ({ growth }) => growth },
+  {
+    title: '成长',
+    tone: 'gold',
+    cell: ({ growth }) => (
+      <Label bold size="huge">
+        {growth}
+      </Label>
+    ),
+  },
   { title: '统率', cell: ({ manage }) => manage },
   { title: '武力', cell: ({ power }) => power },
   { title: '智力', cell: ({ intelli }) => intelli },
@@ -55,10 +63,8 @@ export class HeroFamousView extends BaseView {
 
   override render() {
     return (
-      <Window title="群英榜" size="large" onClose={() => this.onClose()}>
-        <Plate grow padding={8}>
-          <Table name="list" label="名将" columns={COLUMNS} empty="榜上暂无名将" {...this.pages.listProps} />
-        </Plate>
+      <Window title="群英榜" size="full" onClose={() => this.onClose()}>
+        <Table name="list" label="名将" columns={COLUMNS} empty="榜上暂无名将" {...this.pages.listProps} />
       </Window>
     );
   }

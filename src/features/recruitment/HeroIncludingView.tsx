@@ -78,7 +78,7 @@ export class HeroIncludingView extends BaseView<HireHerosResponse> {
       </>
     );
     return (
-      <Window title="招募武将" size="full" height={940} onClose={() => this.onClose()} footer={footer}>
+      <Window title="招募武将" size="full" onClose={() => this.onClose()} footer={footer}>
         <Row gap={56}>
           <Fact label="免费刷新">
             <Countdown name="txt_time" tone="green" until={this.renewalTime.value} now={serverNow} />

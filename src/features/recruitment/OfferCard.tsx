@@ -14,7 +14,7 @@ export const hirePrice = (hero: HeroBean) => Math.ceil(HeroLogic.hireNeedCopper(
 /** A hero who waits to be hired. */
 export function OfferCard({ hero, selected }: { hero: HeroBean; selected: boolean }) {
   return (
-    <HeroCard hero={hero} size={300} selected={selected} hideLevel>
+    <HeroCard hero={hero} size={312} selected={selected} hideLevel>
       <Cells columns={2} gap={10} padding={6} width="100%">
         {FIGURES.map((figure) => (
           <Label key={figure} tone={figure === 'growth' ? 'gold' : undefined}>

@@ -4,7 +4,8 @@ import { AssetConst } from '@/platform/AssetConst';
 import { TechInfo } from '@/rules/tech/TechInfo';
 import { TechTypeManager } from '@/rules/tech/TechTypeManager';
 import { TextUtils } from '@/rules/text';
-import { BaseDialog, Button, DialogConst, Label, Mark, openDialog, Paper, Picture, Plate, Row, Window } from '@/ui';
+import { BaseDialog, Button, DialogConst, Label, Mark, openDialog, Paper, Picture, Row, Window } from '@/ui';
+import { Showcase } from '@/widgets/Showcase';
 
 /** Tells that a technology has reached a new level. */
 export class TechSuccessDialog extends BaseDialog<Tech> {
@@ -36,12 +37,17 @@ export class TechSuccessDialog extends BaseDialog<Tech> {
     );
     return (
       <Window title="研究成功" size="small" onClose={() => this.onClose()} footer={footer}>
-        <Plate glow align="center" gap={8} padding={28}>
+        <Showcase
+          scenery="scene/library"
+          height={380}
+          caption={
+            <Label name="txt_now_tech" size="huge" tone="gold" bold>
+              {TextUtils.deleSpace(`${name}${level}级`)}
+            </Label>
+          }
+        >
           <Picture src={AssetConst.getTechIdUrl(type)} size={192} />
-          <Label name="txt_now_tech" size="huge" tone="gold" bold>
-            {TextUtils.deleSpace(`${name}${level}级`)}
-          </Label>
-        </Plate>
+        </Showcase>
         <Paper align="center" gap={8}>
           <Row gap={28}>
             <Label size="large">{name}</Label>

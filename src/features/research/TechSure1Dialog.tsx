@@ -29,6 +29,7 @@ import {
   Spacer,
   Window,
 } from '@/ui';
+import { Showcase } from '@/widgets/Showcase';
 import { RequirementLine } from './RequirementLine';
 import { ResearchBar } from './ResearchBar';
 import { isMet, requirementsOf } from './requirements';
@@ -150,33 +151,40 @@ function Effects({ tech }: { tech: Tech }) {
   const current = TechManager.instance.getRule(type, level)?.funcValue ?? 0;
   const next = TechManager.instance.getRule(type, level + 1)?.funcValue ?? current;
   return (
-    <Plate name="click" width={500} glow gap={8} padding={28}>
-      <Column align="center" gap={4}>
-        <Picture src={AssetConst.getTechIdUrl(type)} size={192} />
-        <Label size="huge" tone="gold" title>
-          {tech.type.name}
-        </Label>
-        <Label>{`${level}级`}</Label>
-      </Column>
-      <Divider />
-      <Spacer />
-      <Label tone="dim">{t('building_info_tech.当前等级')}</Label>
-      <RichText text={TechInfo.instance.getEffect(type, current)} />
-      <Spacer />
-      <Label tone="green">{t('building_info_tech.下一等级')}</Label>
-      <RichText text={TechInfo.instance.getEffect(type, next)} />
-      <Spacer />
-      <Row justify="center">
-        <Button
-          name="btn_look"
-          kind="dark"
-          size="small"
-          icon="search"
-          onClick={() => openDialog(DialogConst.TechSure2Dialog, { tech })}
-        >
-          属性详情
-        </Button>
-      </Row>
-    </Plate>
+    <Column name="click" width={540} gap={12}>
+      <Showcase
+        scenery="scene/library"
+        height={330}
+        caption={
+          <Row>
+            <Label size="huge" tone="gold" title>
+              {tech.type.name}
+            </Label>
+            <Label>{`${level}级`}</Label>
+          </Row>
+        }
+      >
+        <Picture src={AssetConst.getTechIdUrl(type)} size={170} />
+      </Showcase>
+      <Plate gap={8} padding={28} style={{ flexGrow: 1 }}>
+        <Label tone="dim">{t('building_info_tech.当前等级')}</Label>
+        <RichText text={TechInfo.instance.getEffect(type, current)} />
+        <Divider />
+        <Label tone="green">{t('building_info_tech.下一等级')}</Label>
+        <RichText text={TechInfo.instance.getEffect(type, next)} />
+        <Spacer />
+        <Row justify="center">
+          <Button
+            name="btn_look"
+            kind="dark"
+            size="small"
+            icon="search"
+            onClick={() => openDialog(DialogConst.TechSure2Dialog, { tech })}
+          >
+            属性详情
+          </Button>
+        </Row>
+      </Plate>
+    </Column>
   );
 }

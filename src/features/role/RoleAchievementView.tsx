@@ -2,7 +2,7 @@ import { PlayerBuffer } from '@/game/player/PlayerBuffer';
 import { secondsUntil } from '@/game/TimeManager';
 import { AssetConst } from '@/platform/AssetConst';
 import { StringUtil, texts } from '@/rules/text';
-import { Button, Column, DialogConst, everySecond, Grid, Label, openDialog, Row, Slot } from '@/ui';
+import { Button, Column, DialogConst, everySecond, Grid, Label, openDialog, Picture, Row } from '@/ui';
 import { BUFFER_CONSTANTS, type BuffKind, startBuff } from './buffs';
 
 const t = texts('ui_role');
@@ -15,7 +15,7 @@ function BuffRow({ type }: { type: number }) {
   const isActive = secondsLeft > 0;
   return (
     <>
-      <Slot picture={AssetConst.getBuffHalf(type)} size={72} />
+      <Picture src={AssetConst.getBuffHalf(type)} size={76} />
       <Label grow bold>
         {names(`Buffer.${type}`)}
       </Label>

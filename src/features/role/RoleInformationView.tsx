@@ -3,10 +3,12 @@ import { Player } from '@/game/player/Player';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { TechManager } from '@/game/tech/TechManager';
+import { AssetConst } from '@/platform/AssetConst';
 import type { PlayerInfoBean } from '@/protocol';
 import { type Markup, StringUtil, texts } from '@/rules/text';
 import { Column, Glyph, Heading, Label, Paper, Plate, ProgressBar, RichText, Row } from '@/ui';
-import { LordFigure } from '@/widgets/LordPortrait';
+import { Showcase } from '@/widgets/Showcase';
+import css from './role.module.css';
 
 const t = texts('ui_role');
 
@@ -28,27 +30,33 @@ export function RoleInformationView() {
   const lord = Player.instance.getBean();
   return (
     <Row grow gap={24}>
-      <Plate glow grow align="center" justify="center" gap={12}>
-        <LordFigure iconId={lord.iconId} width={380} height={484} />
-        <Label name="txt_name" title size="huge" tone="gold">
-          {lord.playerName}
-        </Label>
-        <Row gap={4}>
-          <Label tone="dim">经验值：</Label>
-          <ProgressBar
-            name="bar"
-            label="经验"
-            width={400}
-            value={lord.currExp}
-            max={lord.needExp}
-            caption={`${lord.currExp}/${lord.needExp}`}
-          />
-        </Row>
-      </Plate>
+      <Showcase
+        scenery="scene/hall"
+        grow
+        subject={AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(lord.iconId))}
+        caption={
+          <>
+            <Label name="txt_name" title size="huge" tone="gold">
+              {lord.playerName}
+            </Label>
+            <Row gap={4}>
+              <Label tone="dim">经验值：</Label>
+              <ProgressBar
+                name="bar"
+                label="经验"
+                width={400}
+                value={lord.currExp}
+                max={lord.needExp}
+                caption={`${lord.currExp}/${lord.needExp}`}
+              />
+            </Row>
+          </>
+        }
+      />
       <Column grow gap={24}>
-        <Plate grow padding={32} justify="between">
+        <Plate grow padding={20} gap={0}>
           {factsOf(lord).map(([icon, text]) => (
-            <Row key={icon} gap={20}>
+            <Row key={icon} grow gap={20} class={css.fact}>
               <Glyph icon={icon} size={44} tone="gold" />
               <RichText text={text} tone="gold" size="large" />
             </Row>

@@ -3,7 +3,7 @@ import type { ComponentChildren } from 'preact';
 import { request } from '@/net';
 import { SoundUntils } from '@/platform/SoundUntils';
 import { texts } from '@/rules/text';
-import { Button, Column, DialogCtrl, Divider, Glyph, Label, Plate, Row, Slider, TextInput, Toggle } from '@/ui';
+import { Button, Column, DialogCtrl, Divider, Label, Plate, Row, Slider, Slot, TextInput, Toggle } from '@/ui';
 import { EXIT_GAME, leaveBy, SWITCH_ACCOUNT } from './leaving';
 
 const t = texts('ui-setting');
@@ -20,7 +20,7 @@ function redeem(cardNum: Signal<string>) {
 function Setting({ icon, title, children }: { icon: string; title: string; children: ComponentChildren }) {
   return (
     <Plate row grow align="center" gap={24} padding={40}>
-      <Glyph icon={icon} size={88} tone="gold" />
+      <Slot icon={icon} size={120} />
       <Label title size="huge" tone="gold" width={220}>
         {title}
       </Label>
@@ -63,7 +63,7 @@ export function SettingView({ cardNum }: { cardNum: Signal<string> }) {
           兑 换
         </Button>
       </Setting>
-      <Setting icon="person" title="游戏帐号">
+      <Setting icon="seal" title="游戏帐号">
         <Row gap={32}>
           <Button name="btn_switch" icon="swap" onClick={() => leaveBy(SWITCH_ACCOUNT)}>
             切换帐号

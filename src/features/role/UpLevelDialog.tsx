@@ -30,7 +30,7 @@ export class UpLevelDialog extends BaseDialog<LevelUpArgs> {
       <Backdrop name="bg_canvas" onClick={close}>
         <Fanfare heading="君主升级" onClick={close}>
           <Row justify="center" gap={64} class={css.levelUp}>
-            <LordFigure iconId={Player.instance.getBean().iconId} width={360} height={459} />
+            <LordFigure iconId={Player.instance.getBean().iconId} width={400} height={510} fading />
             <Column gap={20}>
               <Label name="txt_level" title tone="gold" class={css.newLevel}>
                 {level}级

@@ -2,7 +2,7 @@ import { type SignBaoBean, signinStatus } from '@/protocol';
 import { texts } from '@/rules/text';
 import { classes, Label, Picture, Pressable, ProgressBar } from '@/ui';
 import { chestBarFraction } from './calendar';
-import css from './signIn.module.css';
+import css from './sign-in.module.css';
 
 const t = texts('ui_signin');
 

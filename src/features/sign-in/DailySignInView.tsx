@@ -18,7 +18,7 @@ import { BaseView, Column, Grid, Label, ListHandle, openView, PanelConst, Pictur
 import { ChestBar } from './ChestBar';
 import { firstMissed, isSigned } from './calendar';
 import { DayCard } from './DayCard';
-import css from './signIn.module.css';
+import css from './sign-in.module.css';
 
 const t = texts('ui_signin');
 const calendar = DailySignInManager.instance;

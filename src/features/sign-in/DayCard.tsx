@@ -5,7 +5,7 @@ import { StringUtil, texts } from '@/rules/text';
 import { Column, classes, Label, Picture } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { isSigned } from './calendar';
-import css from './signIn.module.css';
+import css from './sign-in.module.css';
 
 const t = texts('ui_signin');
 

@@ -66,7 +66,6 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
     const card = describeQueue(context.queue);
     const left = this.secondsLeft.value;
     const cost = context.getGoldCost(left);
-    const hasPreview = this.preview.value.length > 0;
     const footer = (
       <>
         <Button name="btn_cancel" kind="lacquer" onClick={() => this.cancel(card)}>
@@ -81,7 +80,7 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
       </>
     );
     return (
-      <Window title="加 速" height={hasPreview ? 930 : 720} footer={footer} onClose={() => this.onClose()}>
+      <Window title="加 速" size="small" width={1200} footer={footer} onClose={() => this.onClose()}>
         <Plate row gap={28}>
           <Slot picture={card.picture} size={132} />
           <Column grow gap={14}>
@@ -101,8 +100,8 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
             />
           </Column>
         </Plate>
-        {hasPreview && (
-          <Plate grow padding={12}>
+        {this.preview.value.length > 0 && (
+          <Plate padding={16} style={{ maxHeight: '280px' }}>
             <EffectTable
               lines={this.preview.value}
               titles={[buildingText(`building_speed_rule.${this.building?.type}`), '当前等级', '下一等级']}

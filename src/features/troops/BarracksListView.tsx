@@ -43,7 +43,9 @@ export class BarracksListView extends BaseView<{ building: BuildingBean }> {
         <Grid
           name="list"
           label="兵种"
+          bare
           columns={4}
+          gap={16}
           items={this.troops}
           onSelect={(troop) => this.choose(troop)}
           render={renderTroop}
@@ -64,16 +66,15 @@ export class BarracksListView extends BaseView<{ building: BuildingBean }> {
 
 function renderTroop(troop: TroopDataBean) {
   const locked = !isUnlocked(troop);
-  return (
-    <Column grow height={630}>
-      <Row justify="center" gap={12}>
+  const caption = (
+    <>
+      <Row gap={12}>
         <Picture src={AssetConst.getTroopIdUrl2(troop.id)} size={76} grey={locked} />
         <Label size="huge" tone={locked ? 'dim' : 'gold'} title>
           {troop.name}
         </Label>
       </Row>
-      <TroopStand troopId={troop.id} locked={locked} />
-      <Row justify="center" height={64}>
+      <Row height={56}>
         {locked ? (
           <Label tone="red">{BarracksInfo.instance.getUnlockText(troop.id, troop.buildingLevel)}</Label>
         ) : (
@@ -85,6 +86,11 @@ function renderTroop(troop: TroopDataBean) {
           </>
         )}
       </Row>
+    </>
+  );
+  return (
+    <Column grow height={670}>
+      <TroopStand troopId={troop.id} locked={locked} caption={caption} />
     </Column>
   );
 }

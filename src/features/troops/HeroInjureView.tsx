@@ -21,6 +21,7 @@ import {
   toastRefusal,
   Window,
 } from '@/ui';
+import { Showcase } from '@/widgets/Showcase';
 
 const t = texts('ui-hero');
 const { getNum } = StringUtil;
@@ -50,7 +51,7 @@ export class HeroInjureView extends BaseView {
   private dismissal = { troopId: 0, wounded: 0, idle: 0, isWoundedRefused: false };
 
   private readonly columns: TableColumn<number>[] = [
-    { title: '兵种类型', width: 400, cell: renderKind },
+    { title: '兵种类型', width: 360, cell: renderKind },
     { title: '兵种总数', cell: allOf },
     { title: '闲兵', tone: 'green', cell: idleOf },
     { title: '伤兵', tone: 'red', cell: woundedOf },
@@ -81,17 +82,25 @@ export class HeroInjureView extends BaseView {
 
   override render() {
     return (
-      <Window title="演习场" size="large" onClose={() => this.onClose()}>
-        <Plate row justify="between">
-          {summary().map(([icon, caption, figure]) => (
-            <Row key={icon} gap={8}>
+      <Window title="演习场" size="full" row onClose={() => this.onClose()}>
+        <Showcase
+          scenery="scene/drill"
+          width={500}
+          caption={summary().map(([icon, caption, figure]) => (
+            <Row key={icon} gap={12} width="100%" height={56}>
               <Glyph icon={icon} size={40} tone="gold" />
-              <Label>{caption}</Label>
-              <Label tone="green">{figure}</Label>
+              <Label grow align="left">
+                {caption}
+              </Label>
+              <Label tone="green" bold>
+                {figure}
+              </Label>
             </Row>
           ))}
+        />
+        <Plate grow padding={12}>
+          <Table name="list" label="兵种" items={TROOP_IDS} columns={this.columns} />
         </Plate>
-        <Table name="list" label="兵种" items={TROOP_IDS} columns={this.columns} />
       </Window>
     );
   }
@@ -116,8 +125,8 @@ export class HeroInjureView extends BaseView {
 
 function renderKind(troopId: number) {
   return (
-    <Row padding="0 40px">
-      <Slot picture={AssetConst.getTroopIdUrl(troopId)} size={84} />
+    <Row padding="0 16px">
+      <Slot picture={AssetConst.getTroopIdUrl(troopId)} size={80} />
       <Label tone="gold" bold>{`【${BarracksInfo.instance.getTroopName(troopId)}】`}</Label>
     </Row>
   );

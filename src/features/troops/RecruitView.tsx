@@ -19,7 +19,6 @@ import {
   Heading,
   Label,
   Paper,
-  Plate,
   Row,
   Spacer,
   Window,
@@ -60,12 +59,9 @@ export class RecruitView extends BaseView<RecruitData> {
     const unitSeconds = recruitSeconds(troop.time, recruitCuts(troop, buildingTypeOf(troop)));
     return (
       <Window title={`${troop.name ?? ''}训练`} size="large" row onClose={() => this.onClose()}>
-        <Plate width={520} glow>
-          <TroopStand troopId={troop.id} />
-          <Label align="center" style={{ textWrap: 'balance' }}>
-            {BarracksInfo.instance.getTroopDesc(troop.id)}
-          </Label>
-        </Plate>
+        <Column width={520}>
+          <TroopStand troopId={troop.id} caption={<Label>{BarracksInfo.instance.getTroopDesc(troop.id)}</Label>} />
+        </Column>
         <Paper grow gap={24}>
           <Heading>兵种属性</Heading>
           <Cells columns={2} gap={14}>

@@ -1,13 +1,26 @@
+import type { ComponentChildren } from 'preact';
 import { AssetConst } from '@/platform/AssetConst';
 import { Glyph, Picture } from '@/ui';
+import { Showcase } from '@/widgets/Showcase';
 import css from './TroopStand.module.css';
 
-/** A soldier standing at ease; grey and still while he cannot be recruited. */
-export function TroopStand({ troopId, locked = false }: { troopId: number; locked?: boolean }) {
+interface TroopStandProps {
+  troopId: number;
+  locked?: boolean;
+  caption?: ComponentChildren;
+}
+
+/** A soldier standing at ease in the camp; grey and still while he cannot be recruited. */
+export function TroopStand({ troopId, locked = false, caption }: TroopStandProps) {
   return (
-    <div class={css.stand} data-locked={locked || undefined} style={{ '--beat': troopId }}>
-      <Picture class={css.soldier} src={AssetConst.getTroopIdHalfUrl(troopId)} grey={locked} />
-      {locked && <Glyph name="suo" class={css.lock} icon="lock" size={104} tone="gold" />}
-    </div>
+    <Showcase scenery="scene/parade" grow grey={locked} caption={caption} style={{ '--beat': troopId }}>
+      <Picture
+        class={locked ? css.soldier : css.breathing}
+        src={AssetConst.getTroopIdHalfUrl(troopId)}
+        grey={locked}
+        backdrop
+      />
+      {locked && <Glyph name="suo" class={css.lock} icon="lock" size={88} tone="gold" />}
+    </Showcase>
   );
 }

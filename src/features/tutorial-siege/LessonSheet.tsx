@@ -1,6 +1,6 @@
 import { Label, Paper, Picture, RichText } from '@/ui';
 import type { Lesson } from './Director';
-import css from './tutorialSiege.module.css';
+import css from './tutorial-siege.module.css';
 
 /** One of the adviser's drawings, with her words beneath it. */
 export function LessonSheet({ picture, text }: Lesson) {

@@ -20,7 +20,7 @@ import { Director } from './Director';
 import { LessonSheet } from './LessonSheet';
 import { MockBattle } from './MockBattle';
 import { SiegeBattleViewGuide } from './SiegeBattleViewGuide';
-import css from './tutorialSiege.module.css';
+import css from './tutorial-siege.module.css';
 
 const GROUND = { width: 2556, height: 1280 };
 /** The map never moves: this keeps all the fighting between the point bar and the dialogue box. */

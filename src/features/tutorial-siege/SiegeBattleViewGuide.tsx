@@ -10,7 +10,7 @@ import { SiegeMiniMap } from '@/widgets/siege/SiegeMiniMap';
 import { segmentCountOf } from './armies';
 import { CITY, GRID } from './battlefield';
 import type { MockBattle } from './MockBattle';
-import css from './tutorialSiege.module.css';
+import css from './tutorial-siege.module.css';
 
 interface Props {
   battle: MockBattle;

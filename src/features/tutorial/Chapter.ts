@@ -34,6 +34,8 @@ export interface Chapter {
   readonly start?: Action;
   /** Runs in place of `start` when the main scene starts in the chapter. */
   readonly reenter?: Action;
+  /** Whether the game plainly lacks what the chapter before this one has ordered. */
+  readonly lacksOrder?: () => boolean;
   readonly hooks?: readonly Hook[];
 }
 

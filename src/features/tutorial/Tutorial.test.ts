@@ -31,6 +31,13 @@ function pushQuest(questId: number, finish: boolean) {
   gameNet.emit(NetConst.QuestCountUpdate, QuestCountUpdate.create({ mainBean }));
 }
 
+function loadScene() {
+  scope = new Scope();
+  overlay = new Overlay(scope);
+  tutorial = new Tutorial(overlay, scope);
+  scope.add(guideOverlay.fill(overlay));
+}
+
 function enterAt(guideNum: number) {
   gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum }));
   tutorial.start();
@@ -51,10 +58,8 @@ beforeEach(() => {
   vi.spyOn(request, 'user_setGuideNum');
   logIn();
   pushQuest(1, false);
-  scope = new Scope();
-  overlay = new Overlay(scope);
-  tutorial = new Tutorial(overlay, scope);
-  scope.add(guideOverlay.fill(overlay));
+  GuideManager.instance.unanswered = undefined;
+  loadScene();
 });
 afterEach(() => {
   scope.dispose();
@@ -152,6 +157,31 @@ it('plays a chapter again when its order is refused, and offers to skip at the s
   expect([sent(), showing(), tutorial.skippable.value]).toEqual([[13, 12], 'pointer', false]);
   claimInVain();
   expect([sent(), showing(), tutorial.skippable.value]).toEqual([[13, 12, 13, 12], 'pointer', true]);
+});
+
+it.each([
+  { order: 'a claim that was lost', chapter: 12, questId: 1, finish: true, numbers: [13, 12] },
+  { order: 'a claim that arrived', chapter: 12, questId: 2, finish: false, numbers: [13] },
+  { order: 'a strengthening that was lost', chapter: 23, questId: 1, finish: false, numbers: [24, 23] },
+  { order: 'a strengthening that arrived', chapter: 23, questId: 1, finish: true, numbers: [24] },
+])('after a lost connection, $order leads to the numbers $numbers', ({ chapter, questId, finish, numbers }) => {
+  enterAt(chapter);
+  if (chapter === 12) tapOn('MainView', 'fastmission');
+  else {
+    guide.report('EquipHandleView', 'open');
+    tapOn('EquipHandleView', 'toggle1');
+    tapOn('EquipHandleView', 'list', 0);
+    const cue = overlay.cue.value;
+    if (cue?.kind === 'pointer') cue.tapped?.();
+    tapOn('EquipHandleView', 'btn_strength');
+  }
+  confirm(chapter + 1);
+  scope.dispose();
+  loadScene();
+  enterAt(chapter + 1);
+  pushQuest(questId, finish);
+  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum: chapter + 1 }));
+  expect(sent()).toEqual(numbers);
 });
 
 it('offers to skip while there has long been nothing to tap', () => {

@@ -1,5 +1,5 @@
 import { computed, effect, signal } from '@preact/signals';
-import { GuideManager } from '@/game/guide/GuideManager';
+import { GuideManager, type GuideOrder } from '@/game/guide/GuideManager';
 import type { GuideTarget } from '@/game/guide/guideOverlay';
 import { gameNet, request } from '@/net';
 import type { Scope } from '@/platform/Scope';
@@ -24,6 +24,7 @@ import { PROLOGUE } from './prologue';
 import { isLastPlotWon, LAST_PLOT_CLAIM, RISING } from './rising';
 import { SkipGesture } from './SkipGesture';
 import { SETTLING } from './settling';
+import { mainQuest, QUEST_BUTTON } from './templates';
 
 const manager = GuideManager.instance;
 
@@ -41,6 +42,16 @@ function asPointed(screen: string, tap: TapMoment, { anchor, row }: GuideTarget)
   const [pointedScreen, name = ''] = anchor.split('/');
   if (screen !== pointedScreen || (row !== undefined && tap.row !== row)) return undefined;
   return tap.name === name || (row !== undefined && !MAPS.includes(screen)) ? { name, row } : undefined;
+}
+
+/**
+ * Whether the server saved the next chapter's number but never got the order. A missing reply proves nothing, and
+ * an order that did arrive must not be paid for twice; so the state of the game decides.
+ */
+function wasLost({ chapter, questId }: GuideOrder): boolean {
+  const saved = manager.GetGuideNum();
+  if (saved !== chapter + 1) return false;
+  return questId === undefined ? CHAPTERS[saved]?.lacksOrder?.() === true : questId === mainQuest()?.questId;
 }
 
 /** The screens that only the tutorial opens, and that have no way out of their own. */
@@ -64,6 +75,7 @@ export class Tutorial {
   private readonly stalled = signal(false);
   private readonly running: Scope;
   private hasHome = false;
+  private awaitsNumber = false;
   private play: Play | undefined;
   /** The chapter of the last pointed control that was used. By the time of its reply the next may have begun. */
   private orderedIn: number | undefined;
@@ -88,12 +100,14 @@ export class Tutorial {
     this.watchForStall();
     this.running.add(guide.listen((screen, moment, data) => this.hear(screen, moment, data)));
     gameNet.on(NetConst.User_setGuideNum_Reader, (reply) => this.onSaved(reply), this);
-    gameNet.on(NetConst.User_getGuideNum_Reader, () => this.enter(), this);
+    gameNet.on(NetConst.User_getGuideNum_Reader, () => this.onNumberTold(), this);
     for (const name of ORDER_REPLIES) gameNet.on(name, ({ ok }) => this.onOrderAnswered(ok), this);
     gameNet.on(eventType.updateMission, () => this.onQuestUpdate(), this);
     this.scope.add(() => gameNet.targetOff(this));
     // A reconnect does not ask for the number, and the lost connection may have swallowed the last reply.
-    if (manager.isUnconfirmed) manager.user_getGuideNum();
+    // The answer also comes behind the pushes of the login, which tell what became of an unanswered order.
+    this.awaitsNumber = manager.isUnconfirmed || manager.unanswered !== undefined;
+    if (this.awaitsNumber) manager.user_getGuideNum();
     this.hasHome = screens.isOpen(FixtureConst.FiledMap);
     this.enter();
   }
@@ -120,11 +134,20 @@ export class Tutorial {
 
   /** Takes up the saved chapter, once it is known and the home city is there. */
   private enter() {
-    if (!guide.running) this.overlay.setActive(false);
-    else if (this.hasHome && !manager.isUnconfirmed) this.setGuideNum('reenter');
+    if (!guide.running) return this.overlay.setActive(false);
+    if (!this.hasHome || this.awaitsNumber || manager.isUnconfirmed) return;
+    const order = manager.unanswered;
+    if (order && !this.play && wasLost(order)) manager.user_setGuideNum(order.chapter);
+    else this.setGuideNum('reenter');
+  }
+
+  private onNumberTold() {
+    this.awaitsNumber = false;
+    this.enter();
   }
 
   private onOrderAnswered(ok: number) {
+    manager.unanswered = undefined;
     // Not at once: the screen that gave the order must still be there to tell why it was refused.
     if (ok !== OK_DEFAULT) this.running.after(0, () => this.retry());
   }
@@ -194,6 +217,8 @@ export class Tutorial {
     if (!tap) return MAPS.includes(screen);
     play.pointed = undefined;
     this.orderedIn = play.chapter;
+    const questId = `${screen}/${tap.name}` === QUEST_BUTTON ? mainQuest()?.questId : undefined;
+    manager.unanswered = { chapter: play.chapter, questId };
     this.overlay.setClose();
     return this.runHook(screen, moment, tap);
   }

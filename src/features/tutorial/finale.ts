@@ -1,14 +1,13 @@
-import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { type Cell, cellIndex } from '@/rules/world/MapConst';
 import { anchors } from '@/ui';
 import { both, explain, heroSays, hold, point, resume, say, when } from './actions';
 import { type Action, atStep, type Chapters, consuming, MAIN_QUEST, on, onTap } from './Chapter';
-import { attacking, pointAtQuest } from './templates';
+import { attacking, mainQuest, pointAtQuest } from './templates';
 
 const ATTACK_BUTTON = 'HeroSelectListView/btn_attack';
 
 const isCell = (data: unknown): data is Cell => data instanceof Object && 'x' in data && 'y' in data;
-const isQuestDone = () => QuestViewManager.instance.getMainQuestBean()?.finish === true;
+const isQuestDone = () => mainQuest()?.finish === true;
 
 const pointAtField: Action = (play, cell) => isCell(cell) && point(3, 'MainMap/field', cellIndex(cell))(play);
 const watchMarch: Action = ({ overlay }) => overlay.setClose(true);

@@ -1,6 +1,5 @@
 import { openLadder } from '@/game/campaign/openLadder';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
-import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { Tech } from '@/game/tech/Tech';
 import { TechConstants } from '@/protocol';
 import { Plot, Portal } from '@/rules/buildings/places';
@@ -29,6 +28,8 @@ import {
   building,
   claiming,
   constructing,
+  isQuestOpen,
+  mainQuest,
   onQuestTap,
   pointAtQuest,
   pointAtResult,
@@ -46,7 +47,6 @@ const LAST_PLOT_QUEST = 16;
 /** The chapter that claims the quest of the last plot. However that plot is won, the tutorial goes on from there. */
 export const LAST_PLOT_CLAIM = 41;
 
-const mainQuest = () => QuestViewManager.instance.getMainQuestBean();
 export const isLastPlotWon = () => mainQuest()?.questId === LAST_PLOT_QUEST && mainQuest()?.finish === true;
 
 const nextLockedPlot: Place = (map) => map.slots.find(({ bean }) => PlotUnlockManager.instance.isNext(bean));
@@ -69,6 +69,7 @@ export const RISING: Chapters = {
   },
   30: {
     start: both(openLadder, heroSays(0, point(1, 'PractiseDefenceView/flag1'))),
+    lacksOrder: isQuestOpen,
     hooks: [
       ...attacking({ step: 2, afterwards: pointAtClose('PractiseDefenceView', 6, 19) }),
       onClose('PractiseDefenceView', resume),

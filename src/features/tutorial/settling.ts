@@ -22,6 +22,7 @@ import {
   building,
   claiming,
   constructing,
+  constructingUnasked,
   goldUnasked,
   onQuestTap,
   pointAtQuest,
@@ -51,7 +52,7 @@ export const SETTLING: Chapters = {
   },
   12: claiming,
   13: building(9, 3),
-  14: constructing(9, next),
+  14: constructingUnasked(9),
   15: recruiting(0),
   16: watching(Plot.barracks, { busy: say(1, visit(2, BARRACKS)), itemStep: 3, done: pointAtQuest(0) }),
   17: {
@@ -95,7 +96,7 @@ export const SETTLING: Chapters = {
   },
   24: claiming,
   25: building(10, 4),
-  26: constructing(10, next),
+  26: constructingUnasked(10),
   27: recruiting(2),
   28: watching(Plot.barracks, { busy: visit(1, BARRACKS), itemStep: 2, done: pointAtQuest(0) }),
 };

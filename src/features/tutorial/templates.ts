@@ -1,4 +1,5 @@
 import { GuideData } from '@/game/guide/GuideData';
+import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { FieldData } from '@/game/state/FieldData';
 import { BuildingBean, BuildingConstants, PlayerTroop } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
@@ -7,14 +8,17 @@ import { closeDialog, closeView, DialogConst, PanelConst } from '@/ui';
 import { explain, hold, next, plot, point, resume, say, visit } from './actions';
 import { type Action, atStep, type Chapter, consuming, type Hook, on, onClose, onOpen, onTap } from './Chapter';
 
-const QUEST_BUTTON = 'MainView/fastmission';
+export const QUEST_BUTTON = 'MainView/fastmission';
 /** The step of the table of bare pointers that ends a battle. */
 const RESULT_POINTER = 4;
+
+export const mainQuest = () => QuestViewManager.instance.getMainQuestBean();
+export const isQuestOpen = () => mainQuest()?.finish === false;
 
 export const pointAtQuest = (step: number) => point(step, QUEST_BUTTON);
 export const onQuestTap = (act: Action) => onTap(QUEST_BUTTON, act);
 
-export const claiming: Chapter = { start: pointAtQuest(0), hooks: [onQuestTap(next)] };
+export const claiming: Chapter = { start: pointAtQuest(0), lacksOrder: isQuestOpen, hooks: [onQuestTap(next)] };
 
 /** Builds what this row of the build list offers. */
 export const building = (position: number, row: number): Chapter => ({
@@ -50,15 +54,17 @@ interface Work {
  * sets the building to work, and on arrival would still find it idle.
  */
 export function watching(position: number, { busy, done, itemStep, hooks = [] }: Work): Chapter {
+  const isIdle = () =>
+    FieldData.instance.getBuildingByPos(position)?.status === BuildingConstants.NORMAL_BUILDING_STATUS;
   const look: Action = (play) => {
-    const status = FieldData.instance.getBuildingByPos(position)?.status;
-    if (status !== BuildingConstants.NORMAL_BUILDING_STATUS) return busy(play);
+    if (!isIdle()) return busy(play);
     closeDialog(DialogConst.ItemListTimeDialog);
     closeView(PanelConst.TechListView);
     done(play);
   };
   return {
     reenter: look,
+    lacksOrder: () => isIdle() && isQuestOpen(),
     hooks: [
       on('FiledMap', 'building', (play, bean) => BuildingBean.is(bean) && bean.position === position && look(play)),
       on('ItemListTimeDialog', 'rows', point(itemStep, 'ItemListTimeDialog/list', 0)),
@@ -70,6 +76,12 @@ export function watching(position: number, { busy, done, itemStep, hooks = [] }:
 
 export const constructing = (position: number, done = pointAtQuest(1)) =>
   watching(position, { busy: visit(0, plot(position)), done, itemStep: 0 });
+
+/** Follows a new building that no quest asks for. */
+export const constructingUnasked = (position: number): Chapter => ({
+  ...constructing(position, next),
+  lacksOrder: () => FieldData.instance.getBuildingByPos(position)?.type === BuildingConstants.NULL_BUILDING_TYPE,
+});
 
 /** At this step, finishing a queue with gold asks no question. */
 export const goldUnasked = (step: number) =>

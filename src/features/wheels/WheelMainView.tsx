@@ -10,7 +10,7 @@ import { BaseView, Button, Column, Fact, Heading, Label, Plate, RichText, Row, T
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { Wheel } from './Wheel';
 import { WheelState } from './WheelState';
-import css from './wheel.module.css';
+import css from './wheels.module.css';
 
 const t = texts('ui-item');
 

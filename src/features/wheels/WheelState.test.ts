@@ -33,17 +33,16 @@ test('a spin names the prize that it stopped on; slots that came meanwhile show 
   expect([wheel.pointed?.name, wheel.turnsLeft, wheel.phase.value]).toEqual(['乌木', 2, 'resting']);
 });
 
-test.each([2, 10, 11, 20])('after a stop at position %i the disc goes on evenly to the next prize', (first) => {
+test.each([1, 10, 20])('after a stop at position %i the disc slows all the way to the next prize', (first) => {
   vi.useFakeTimers();
   const wheel = new WheelState();
   wheel.spin(first, new Scope(), vi.fn());
   vi.runAllTimers();
-  const turns: number[] = [];
-  wheel.travel.subscribe(({ turned }) => turns.push(turned));
   wheel.spin(7, new Scope(), vi.fn());
-  vi.runAllTimers();
-  const strides = turns.slice(1).map((turned, move) => turned - (turns[move] ?? 0));
-  expect(Math.min(...strides)).toBe(0);
-  expect(Math.max(...strides)).toBeLessThan(1.3);
-  expect(wheel.travel.value.turned % SLOTS).toBe(6);
+  const { turned, shares } = wheel.travel.value;
+  const strides = shares.slice(1).map((share, sample) => share - (shares[sample] ?? 0));
+  const gains = strides.slice(1).map((stride, sample) => stride - (strides[sample] ?? 0));
+  expect([shares[0], shares.at(-1), turned % SLOTS]).toEqual([0, 1, 6]);
+  expect(Math.max(...gains)).toBeLessThan(1e-9);
+  expect(strides.at(-1)).toBeLessThan(Math.max(...strides) / 10);
 });

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import type { Scope } from '@/platform/Scope';
 import { RouletteResponse } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
-import { BLINKS_MS, planSpin, SLOTS } from './spin';
+import { BLINKS_MS, glide, planSpin, SLOTS } from './spin';
 
 /** `stopped` is at rest too, with the frame still on the prize. */
 type Phase = 'resting' | 'turning' | 'blinking' | 'stopped';
@@ -10,8 +10,10 @@ type Phase = 'resting' | 'turning' | 'blinking' | 'stopped';
 /** One wheel: what the server has said of it, and how it stands. News that comes during a spin waits for its end. */
 export class WheelState {
   readonly phase = signal<Phase>('resting');
-  /** How far the frame has run and the disc has turned, both in slots, and how long the latest move takes. */
-  readonly travel = signal({ slots: 0, turned: 0, ms: 0 });
+  /** The slot that the frame is on. */
+  readonly framed = signal(0);
+  /** How many slots the disc will have turned by the end of its latest spin, and how it gets there. */
+  readonly travel = signal({ turned: 0, ms: 0, shares: [0, 1] });
   private readonly info = signal(RouletteResponse.create({}));
   private waiting: Partial<RouletteResponse> | undefined;
 
@@ -37,7 +39,7 @@ export class WheelState {
 
   /** The prize in the frame. */
   get pointed() {
-    return this.prizes[this.travel.value.slots % SLOTS];
+    return this.prizes[this.framed.value];
   }
 
   update(news: Partial<RouletteResponse>) {
@@ -56,15 +58,12 @@ export class WheelState {
   /** Uses up a turn and runs to the prize at a position from 1. */
   spin(position: number, scope: Scope, done: (prizeName: string | undefined) => void) {
     const { moves, stopsAt } = planSpin(position);
-    const rest = this.travel.value.slots;
-    const start = Math.round(rest / SLOTS) * SLOTS;
+    const rest = this.travel.value.turned;
+    const turned = rest - (rest % SLOTS) + SLOTS + moves.length - 1;
     this.change({ usedCount: this.rules.usedCount + 1 });
     this.phase.value = 'turning';
-    for (const { step, at, pause } of moves) {
-      // The frame jumps to the first slot; the disc cannot, and makes up the difference along the way.
-      const gap = (rest - start) * (1 - step / (moves.length - 1));
-      scope.after(at, () => (this.travel.value = { slots: start + step, turned: start + step + gap, ms: pause }));
-    }
+    this.travel.value = { turned, ms: stopsAt, shares: glide(turned - rest, stopsAt) };
+    for (const { step, at } of moves) scope.after(at, () => (this.framed.value = step % SLOTS));
     scope.after(stopsAt, () => (this.phase.value = 'blinking'));
     scope.after(stopsAt + BLINKS_MS, () => {
       this.phase.value = 'stopped';

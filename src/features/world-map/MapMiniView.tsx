@@ -49,7 +49,7 @@ export class MapMiniView extends BaseView {
           onPointerUp={(touch) => this.release(touch)}
           onPointerCancel={(touch) => this.release(touch)}
         >
-          <MiniMapPicture washed map={this.tinyMap} />
+          <MiniMapPicture map={this.tinyMap} />
         </div>
         <Column class={css.side} align="center" justify="center">
           <NationLegend />

@@ -7,6 +7,13 @@ import { guide, type StageRect } from '@/ui';
 import { guideOverlay } from './guideOverlay';
 import { watchHint } from './watchHint';
 
+/** The use of a pointed control, which may have been an order to the server. */
+export interface GuideOrder {
+  readonly chapter: number;
+  /** The main quest that it claimed, if any. */
+  readonly questId: number | undefined;
+}
+
 /** How far the tutorial has come, and the go-to hints that follow it. */
 export class GuideManager {
   static readonly instance = new GuideManager();
@@ -19,6 +26,8 @@ export class GuideManager {
   g_nostr: number | undefined;
   /** The guide number last sent, which the server may not have confirmed. */
   requested = 0;
+  /** The last order, until a reply to one comes. It outlives the scene, which a lost connection ends. */
+  unanswered: GuideOrder | undefined;
 
   private readonly guidenum = signal(0);
   private index = 0;
@@ -143,5 +152,6 @@ export class GuideManager {
     this.isguidTwo = false;
     this.isTempGuide = true;
     this.index = 0;
+    this.unanswered = undefined;
   }
 }

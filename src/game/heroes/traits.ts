@@ -23,6 +23,9 @@ const weatherOf = ({ condId }: HeroSkillBean) => Number(conditions.maybe(`skill.
 
 export const weatherName = (trait: HeroSkillBean) => conditions.maybe(`skill.weather.${weatherOf(trait)}`) ?? '';
 
+export const weatherGlyph = (trait: HeroSkillBean) =>
+  (TRAIT_PLACES.find(({ weather }) => weather === weatherOf(trait)) ?? TRAIT_PLACES[0]).icon;
+
 /** Of two traits of one weather the first is shown, so that no trait stands beside another weather's label. */
 export function placeTraits(skills: HeroBean['skills']): PlacedTraits {
   return TRAIT_PLACES.map(({ weather }) => present(skills).find((trait) => weatherOf(trait) === weather));

@@ -2,6 +2,7 @@ import { request } from '@/net';
 import type { HeroBean } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { type Defences, Mission } from './Mission';
+import { getHeroIds } from './orders';
 
 /** Starts the automatic climb of the tower, and remembers who is to fight in it. */
 export class AutoTowerMission extends Mission {
@@ -14,6 +15,11 @@ export class AutoTowerMission extends Mission {
   override submit(heroes: readonly HeroBean[]) {
     this.battleHeroBeans = heroes;
     request.tower_starAuto();
+  }
+
+  /** The climb is first granted, and only then told its heroes. */
+  climb(fiefId: number): void {
+    request.tower_autoAttack(fiefId, getHeroIds(this.getBattleHeros()));
   }
 
   getBattleHeros(): readonly HeroBean[] {

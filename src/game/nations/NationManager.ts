@@ -60,6 +60,7 @@ export class NationManager {
       openView(PanelConst.NationCreateView);
     });
     this.followNationListChain();
+    this.followAlliances();
   }
 
   /** Fetches all that the overview and its screens show; the last reply opens it. */
@@ -164,6 +165,16 @@ export class NationManager {
     this.hear(NetConst.Nation_getNationList_Reader, ({ nations }) => {
       this.nationList.value = present(nations);
       openView(PanelConst.NationUnionView);
+    });
+  }
+
+  private followAlliances() {
+    gameNet.on(NetConst.Nation_ally_Reader, replyHandler(), this);
+    this.hear(NetConst.Nation_pastApply_Reader, ({ nationBeans }) => {
+      this.applicants = present(nationBeans);
+    });
+    this.hear(NetConst.Nation_relieveAlly_Reader, ({ nationBeans }) => {
+      this.allies = present(nationBeans);
     });
   }
 

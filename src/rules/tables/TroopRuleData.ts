@@ -1,6 +1,6 @@
 import { TroopDataBean } from '@/protocol';
-import { BarracksInfo } from '../troops/BarracksInfo';
 import { type Cells, integers } from './cells';
+import { troopName } from './troopName';
 
 const NUMBERS = [
   ...(['id', 'type', 'troopLevel', 'buildingType', 'buildingLevel', 'copper', 'food', 'population', 'time'] as const),
@@ -23,7 +23,7 @@ export function readTroopRules(rows: readonly TroopRow[] = []): TroopDataBean[] 
     const numbers = integers(row, NUMBERS);
     return TroopDataBean.create({
       ...numbers,
-      name: BarracksInfo.instance.getTroopName(numbers.id),
+      name: troopName(numbers.id),
       aimHit: row.aimHit === '1',
       smallIcon: row.smallIcon,
       smallIconGroup: row.smallIconGroup,

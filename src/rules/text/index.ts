@@ -6,4 +6,4 @@ export type { RichNode, RichStyle } from './parseMarkup';
 export { parseTable, type TextTable } from './parseTable';
 export { dateAt, dayText, StringUtil } from './StringUtil';
 export { GAIN_COLOR, TextUtils } from './TextUtils';
-export { fillMarkup, fillText, properties, type Texts, type TextValues, texts } from './texts';
+export { fillMarkup, properties, type Texts, texts } from './texts';

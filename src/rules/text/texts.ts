@@ -4,7 +4,7 @@ import { Properties } from './Properties';
 import type { TextTable } from './parseTable';
 import { TextUtils } from './TextUtils';
 
-export type TextValues = Readonly<Record<string, TextValue>>;
+type TextValues = Readonly<Record<string, TextValue>>;
 
 /** The one way to fetch a text of a table and fill its placeholders. */
 export interface Texts {
@@ -23,7 +23,7 @@ function fill(template: string, values: TextValues, write: (value: TextValue) =>
   );
 }
 
-export function fillText(template: string, values: TextValues = {}): string {
+function fillText(template: string, values: TextValues = {}): string {
   return fill(template, values, (value) => String(value ?? ''));
 }
 

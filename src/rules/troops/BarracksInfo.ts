@@ -1,5 +1,6 @@
 import { properties, texts } from '@/rules/text';
 import { integer, integerGroups, integerList } from '../tables/cells';
+import { troopName } from '../tables/troopName';
 
 const barracks = properties('properties_barracks');
 const troop = texts('troop');
@@ -11,7 +12,7 @@ export class BarracksInfo {
   static readonly instance = new BarracksInfo();
 
   getTroopName(id: number): string {
-    return id <= 0 ? barracks('未配兵') : (troop.maybe(`troop.${id}.name`) ?? '');
+    return troopName(id);
   }
 
   getTroopDesc(id: number): string {

@@ -1,5 +1,6 @@
 import { properties } from '@/rules/text';
 import { type Cell, MapConst, type MapPixel } from './MapConst';
+import { outlinesOf } from './outlines';
 
 const table = properties('properties_tiny_map');
 
@@ -20,18 +21,12 @@ export function nationColor(nationId: number): string {
   return (table.maybe(`颜色.1.${nationId}`) ?? table.maybe('颜色.1.0') ?? CLEAR).replace(/\s/g, '');
 }
 
-/** A colour's four bytes as one element of a 32-bit view, whatever the machine's byte order. */
-function packed(color: string): number {
-  const bytes = color.slice(1).padEnd(8, 'f').match(/../g) ?? [];
-  return new Uint32Array(Uint8Array.from(bytes, (hex) => Number.parseInt(hex, 16)).buffer)[0] ?? 0;
-}
-
 /** A square picture of the land, in which each city's territory has the colour of its nation. */
 export class TinyMap {
-  /** Red, green, blue and alpha, row by row from the top left. */
-  readonly bytes: Uint8ClampedArray<ArrayBuffer>;
+  /** Territories are painted on squares half a cell wide: this many across the picture, and a bleed all round. */
+  static readonly SQUARES = MapConst.MAP_GRID_WIDTH;
+  static readonly BLEED = 8;
 
-  private readonly rgb: Uint32Array;
   /** The picture is the middle half of a board that holds the whole world. */
   private readonly board: number;
   private readonly grid: number;
@@ -41,28 +36,28 @@ export class TinyMap {
   }));
 
   constructor(readonly size: number) {
-    this.bytes = new Uint8ClampedArray(size * size * 4);
-    this.rgb = new Uint32Array(this.bytes.buffer);
     this.board = size * 2;
     this.grid = this.board / MapConst.MAP_GRID_WIDTH;
   }
 
-  /** Repaints the territories, of which a later one wins an overlap. Returns the cities that it found. */
-  refreshRGB<City extends HeldCity>(cityAt: (x: number, y: number) => City | undefined): City[] {
+  /** Paints the territories, of which a later one wins an overlap. Returns the cities found and each colour's outlines. */
+  refreshRGB<City extends HeldCity>(cityAt: (x: number, y: number) => City | undefined) {
     const allCitys: City[] = [];
-    this.rgb.fill(0);
+    const side = TinyMap.SQUARES + 2 * TinyMap.BLEED;
+    const rgb = new Array<string | undefined>(side * side);
     for (let i = 0; i < MapConst.MAP_GRID_WIDTH; i += BLOCK) {
       for (let j = 0; j < MapConst.MAP_GRID_HEIGHT; j += BLOCK) {
         for (const { location, points } of this.slots) {
           const city = cityAt(i + location.x, j + location.y);
           if (!city) continue;
           allCitys.push(city);
-          const color = packed(nationColor(city.nationId));
-          for (const { x, y } of points) this.fillData(this.cornerOf({ x: city.x + x, y: city.y + y }), color);
+          const color = nationColor(city.nationId);
+          const paint = color === CLEAR ? undefined : color;
+          for (const { x, y } of points) this.fillData(rgb, side, { x: city.x + x, y: city.y + y }, paint);
         }
       }
     }
-    return allCitys;
+    return { allCitys, outlines: outlinesOf(rgb, side) };
   }
 
   /** The picture point in the middle of a cell. */
@@ -90,11 +85,11 @@ export class TinyMap {
     };
   }
 
-  private fillData({ x, y }: MapPixel, color: number): void {
-    const { size } = this;
-    if (x < 0 || y < 0 || x >= size) return;
-    const side = Math.ceil(this.grid + 1);
-    const right = Math.min(x + side, size);
-    for (let row = y; row < Math.min(y + side, size); row++) this.rgb.fill(color, row * size + x, row * size + right);
+  private fillData(rgb: (string | undefined)[], side: number, { x: i, y: j }: Cell, color: string | undefined): void {
+    const { SQUARES, BLEED } = TinyMap;
+    const [left, top] = [i - j - 1 + SQUARES / 2 + BLEED, i + j - SQUARES / 2 + BLEED];
+    if (Math.min(left, top) < 0 || Math.max(left, top) + 2 > side) return;
+    const corner = top * side + left;
+    for (const square of [corner, corner + 1, corner + side, corner + side + 1]) rgb[square] = color;
   }
 }

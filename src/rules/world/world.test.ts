@@ -1,9 +1,11 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { MapMarchBean } from '@/protocol';
 import { loadTables } from '@/rules/loadTablesFromDisk';
+import { sum } from '../numbers';
 import { CELL_COUNT, readLayer, templateOf, writeLayer } from './layers';
 import { anchorOf, cellAt } from './MapConst';
 import { marchPlace } from './marchWay';
+import { outlinesOf } from './outlines';
 import { type HeldCity, TinyMap } from './TinyMap';
 
 describe('geometry', () => {
@@ -62,28 +64,39 @@ describe('the mini map', () => {
 
   const paint = (map: TinyMap, ...cities: HeldCity[]) =>
     map.refreshRGB((i, j) => cities.find(({ x, y }) => x === i && y === j));
-  const alphas = (map: TinyMap) => map.bytes.filter((_, index) => index % 4 === 3);
 
   it.each([
-    [3, [0x0a, 0x5c, 0x8b, 255]],
-    [0, [255, 255, 255, 0]],
-    [13, [255, 255, 255, 0]],
-  ])('repaints a territory for nation %i', (nationId, color) => {
-    const map = new TinyMap(804);
-    paint(map, { x: 142, y: 144, nationId: 1 });
-    paint(map, { x: 142, y: 144, nationId });
-    const { x, y } = map.centreOf({ x: 142, y: 144 });
-    const start = (Math.trunc(y) * 804 + Math.trunc(x)) * 4;
-    expect([...map.bytes.subarray(start, start + 4)]).toEqual(color);
+    [3, ['#0a5c8b']],
+    [0, []],
+    [13, []],
+  ])('outlines a territory of nation %i around its city', (nationId, colors) => {
+    const city = { x: 142, y: 144, nationId };
+    const map = new TinyMap(TinyMap.SQUARES);
+    const { outlines } = paint(map, city);
+    expect([...outlines.keys()]).toEqual(colors);
+    for (const [outline = [], ...others] of outlines.values()) {
+      expect(others).toEqual([]);
+      for (const axis of ['x', 'y'] as const) {
+        const places = outline.map((point) => point[axis] - TinyMap.BLEED - map.centreOf(city)[axis]);
+        expect([Math.sign(Math.min(...places)), Math.sign(Math.max(...places))]).toEqual([-1, 1]);
+      }
+    }
   });
 
   it('finds cities only on its slots, and does not wrap a territory around the right edge', () => {
-    const map = new TinyMap(804);
     const edge = { x: 214, y: 79, nationId: 1 };
     const beyond = { x: 211, y: 67, nationId: 1 };
-    expect(paint(map, { x: 140, y: 140, nationId: 1 }, edge, beyond)).toEqual([beyond, edge]);
-    expect(alphas(map).some((alpha, index) => alpha > 0 && index % 804 === 803)).toBe(true);
-    expect(alphas(map).some((alpha, index) => alpha > 0 && index % 804 < 700)).toBe(false);
+    const { allCitys, outlines } = paint(new TinyMap(804), { x: 140, y: 140, nationId: 1 }, edge, beyond);
+    expect(allCitys).toEqual([beyond, edge]);
+    const columns = [...outlines.values()].flat(2).map(({ x }) => x - TinyMap.BLEED);
+    expect(Math.max(...columns)).toBeGreaterThan(TinyMap.SQUARES);
+    expect(Math.min(...columns)).toBeGreaterThan(TinyMap.SQUARES / 2);
+  });
+
+  it('outlines a hole by itself, and loses no edge where two corners touch', () => {
+    const board = [...'aaa.', ...'a.a.', ...'aaa.', ...'...a'].map((mark) => (mark === '.' ? undefined : mark));
+    const lengths = (outlinesOf(board, 4).get('a') ?? []).map((outline) => outline.length);
+    expect([sum(lengths), lengths.includes(4)]).toEqual([12 + 4 + 4, true]);
   });
 
   it('turns the middle of its picture into the middle of the world', () => {

@@ -51,7 +51,7 @@ export class Loadbar extends Screen {
           <p class={css.tip} data-anchor="txt_dialog">
             {this.tip}
           </p>
-          <ProgressBar name="bar" value={percent} max={100} caption={`${percent}%`} />
+          <ProgressBar name="bar" tone="gold" value={percent} max={100} caption={`${percent}%`} />
         </div>
       </div>
     );

@@ -1,5 +1,5 @@
 import type { RichContent } from '@/rules/text';
-import { Button, RichText, Window } from '../kit';
+import { Button, Plate, RichText, Window } from '../kit';
 import css from './Prompt.module.css';
 
 export type TextAlign = 'left' | 'center' | 'right';
@@ -29,10 +29,12 @@ export function Prompt({ text, align = 'center', onConfirm, onCancel, onDismiss 
   );
   return (
     <Window title="提 示" size="small" onClose={onDismiss} closeOnBackdrop footer={buttons}>
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a long text scrolls, also by keyboard */}
-      <div class={css.message} style={{ textAlign: align }} data-anchor="txt" tabIndex={0}>
-        <RichText text={text} />
-      </div>
+      <Plate padding={12}>
+        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a long text scrolls, also by keyboard */}
+        <div class={css.message} style={{ textAlign: align }} data-anchor="txt" tabIndex={0}>
+          <RichText text={text} />
+        </div>
+      </Plate>
     </Window>
   );
 }

@@ -8,8 +8,6 @@ function handleError(...parts: unknown[]): void {
 export function installErrorHook(): void {
   const earlier = window.onerror;
   window.onerror = (...parts) => {
-    // The browser's notice that it put off a measurement until the next frame; nothing has failed.
-    if (String(parts[0]).startsWith('ResizeObserver loop')) return earlier?.apply(window, parts);
     console.error(host.isPhoneRuntime ? '游戏报错,原生系统:' : '游戏报错,浏览器');
     handleError(...parts);
     return earlier?.apply(window, parts);

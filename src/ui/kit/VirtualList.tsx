@@ -38,6 +38,9 @@ export function VirtualList<T>(props: VirtualListProps<T>) {
     measureElement: (line) => line.offsetHeight || rowHeight,
     observeElementRect: (instance, report) =>
       observeElementRect(instance, (rect) => report(rect.height > 0 ? rect : ASSUMED_VIEW)),
+    // A row that changes height brings others into view. Mounted while the browser is still reporting sizes,
+    // they could not be reported in the same frame, which it raises as an error.
+    useAnimationFrameWithResizeObserver: true,
     observeElementOffset,
     scrollToFn: elementScroll,
     onChange: redraw,

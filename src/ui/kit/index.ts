@@ -10,7 +10,7 @@ export { Grid, List } from './List';
 export { ListHandle, type RowAlign } from './ListHandle';
 export type { FlexProps } from './layout';
 export { Cells, Column, Divider, Row, Spacer } from './layout';
-export { indexed, type Option } from './options';
+export { indexed } from './options';
 export { Pager } from './Pager';
 export { ProgressBar } from './ProgressBar';
 export { Paper, Plate } from './panels';

@@ -3,7 +3,7 @@ import type { BadgeValue } from './Badge';
 import type { BoundProps } from './bound';
 import type { BoxProps } from './box';
 
-export interface Option<T> {
+interface Option<T> {
   value: T;
   label: ComponentChildren;
   /** An anchor of its own, beside its row under the control's name. */

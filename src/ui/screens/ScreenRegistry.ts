@@ -15,7 +15,7 @@ export type ScreenTable = { readonly [Name in ScreenName]?: new (name: string) =
 const FULL_BAR_MS = 300;
 
 /** Owns every screen that is opened by name. */
-export class ScreenRegistry {
+class ScreenRegistry {
   private classes: ScreenTable = {};
   private readonly alive = new Map<ScreenName, AnyScreen>();
   private readonly loading = new Set<AnyScreen>();

@@ -16,7 +16,7 @@ export interface Drawable {
 }
 
 /** The screens now shown, in the order in which they were shown. */
-export class ScreenStack {
+class ScreenStack {
   private readonly shown = signal<readonly Drawable[]>([]);
 
   /** What is drawn, from the bottom up. */

@@ -4,12 +4,15 @@ import { BattleConstants, type MapMarchBean } from '@/protocol';
 import { endsOf, journeyTime, shareAhead } from '@/rules/world/marchWay';
 
 /** By the march's state. */
-const COLORS = ['#3df04a', '#2f9bff', '#f5352a'];
-const SHAFT_WIDTH = 14;
+const COLORS = ['#9dff5c', '#3b9cf5', '#e8382b'];
+/** Half the shaft's width where it meets the head, and where it starts. */
+const NECK = 7;
+const TAIL = 2;
 const HEAD_LENGTH = 56;
-const HEAD_SPREAD = 26;
-/** The shaft ends in the notch of the head. */
+const HEAD_SPREAD = 24;
+/** The shaft ends in the notch of the head, and reaches a little way under it. */
 const NOTCH = 40;
+const OVERLAP = 4;
 const SIEGE_RETURN_MS = 10_000;
 const SIEGE_LONGEST = 6000;
 
@@ -22,10 +25,10 @@ interface Course {
 
 /** Points at a march's target and shrinks to the part of the way still ahead. Call `update` each frame. */
 export class MarchArrow extends Container {
-  // Plain fills, tinted: turned pictures are slow to draw without a GPU. The shaft is one unit long.
-  private readonly shaft = new Graphics({ x: -NOTCH, alpha: 0.75 })
-    .rect(-1, -SHAFT_WIDTH / 2, 1, SHAFT_WIDTH)
-    .fill('#ffffff');
+  // Opaque fills, tinted: without a GPU, turned pictures and translucent shapes are slow. The shaft is one unit long.
+  private readonly shaft = new Graphics({ x: OVERLAP - NOTCH })
+    .poly([-1, -TAIL, 0, -NECK, 0, NECK, -1, TAIL])
+    .fill('#f0f0f0');
   private readonly head = new Graphics()
     .poly([0, 0, -HEAD_LENGTH, -HEAD_SPREAD, -NOTCH, 0])
     .fill('#ffffff')

@@ -1,26 +1,24 @@
-import { useLayoutEffect, useMemo, useRef } from 'preact/hooks';
+import { useMemo } from 'preact/hooks';
 import { NationInfo } from '@/game/nations/NationInfo';
 import { FieldData } from '@/game/state/FieldData';
 import { MinMapData } from '@/game/world/MinMapData';
 import { assets } from '@/platform/assets';
 import { CityConstants, type CityNationBean } from '@/protocol';
 import type { TinyMap } from '@/rules/world/TinyMap';
-import { InkWash } from './InkWash';
 import css from './MiniMap.module.css';
+import { Territories } from './Territories';
 
 const isCapital = ({ cityType, cityId, nationId }: CityNationBean) =>
   cityType === CityConstants.TYPE_CAPITAL && NationInfo.instance.getCapitalID(nationId) === cityId;
 
 /** The land with the nations' territories, their flags on their capitals, and a pin on the player's city. */
-export function MiniMapPicture({ map, washed }: { map: TinyMap; washed?: boolean }) {
+export function MiniMapPicture({ map }: { map: TinyMap }) {
   const { size } = map;
-  const board = useRef<HTMLCanvasElement>(null);
   const table = MinMapData.instance.getCity();
-  const allCitys = useMemo(() => map.refreshRGB((x, y) => MinMapData.instance.getCityNactionBean(x, y)), [map, table]);
-  useLayoutEffect(
-    () => board.current?.getContext('2d')?.putImageData(new ImageData(map.bytes, size), 0, 0),
-    [allCitys],
-  );
+  const { allCitys, territories } = useMemo(() => {
+    const { allCitys, outlines } = map.refreshRGB((x, y) => MinMapData.instance.getCityNactionBean(x, y));
+    return { allCitys, territories: <Territories outlines={outlines} /> };
+  }, [map, table]);
 
   const mycity = allCitys.find(({ cityId }) => cityId === FieldData.instance.curFiefDataBean?.fief?.cityId);
   const placeOf = (city: CityNationBean) => {
@@ -30,14 +28,7 @@ export function MiniMapPicture({ map, washed }: { map: TinyMap; washed?: boolean
   return (
     <div class={css.picture} style={{ width: `${size}px`, height: `${size}px` }}>
       <img src={assets.url('map/chart')} alt="" draggable={false} />
-      {washed && <InkWash />}
-      <canvas
-        ref={board}
-        class={washed ? css.washed : undefined}
-        width={size}
-        height={size}
-        data-anchor="territories"
-      />
+      {territories}
       {allCitys.filter(isCapital).map((city) => (
         <b key={city.cityId} class={css.capital} style={placeOf(city)}>
           {NationInfo.instance.getFlag(city.nationId)}

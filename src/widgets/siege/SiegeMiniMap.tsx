@@ -47,13 +47,11 @@ interface SiegeMiniMapProps {
   city: Cell | undefined;
 }
 
-/** A chart of the whole grid, washed with the colours of who holds what. */
+/** A chart of who holds what. Whoever holds most is only hatched in, so that the others' ground stands out. */
 export function SiegeMiniMap({ size, relations, city }: SiegeMiniMapProps) {
-  const diamonds = (wanted: Relation) =>
-    [...relations.values()]
-      .filter(({ type }) => type === wanted)
-      .map((cell) => diamond(cell))
-      .join('');
+  const holdings = Object.values(Relation)
+    .map((type) => ({ type, cells: [...relations.values()].filter((cell) => cell.type === type) }))
+    .sort((a, b) => b.cells.length - a.cells.length);
   const span = range(0, size - 1);
   const crags = span.flatMap((x) => span.map((y) => ({ x, y }))).filter((cell) => !relations.has(cellKey(cell)));
   const middle = (size - 1) / 2;
@@ -62,8 +60,14 @@ export function SiegeMiniMap({ size, relations, city }: SiegeMiniMapProps) {
       <svg viewBox={`${-size} -1 ${2 * size} ${2 * size}`} preserveAspectRatio="none" role="img" aria-label="战场地图">
         <path class={css.land} d={diamond({ x: middle, y: middle }, middle)} />
         {city && <Town city={city} size={size} />}
-        {Object.values(Relation).map((type) => (
-          <path key={type} class={css.held} d={diamonds(type)} fill={COLORS[type]} data-relation={type} />
+        {holdings.map(({ type, cells }, rank) => (
+          <path
+            key={type}
+            class={rank === 0 ? css.prevailing : css.held}
+            d={cells.map((cell) => diamond(cell)).join('')}
+            style={{ '--wash': COLORS[type] }}
+            data-relation={type}
+          />
         ))}
         {city && <path class={css.crags} d={crags.map(peak).join('')} />}
         {city && <path class={css.hall} d={hall(city)} />}

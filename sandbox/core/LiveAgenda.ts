@@ -1,5 +1,5 @@
+import type { Agenda, Realm } from './entities';
 import { runJob } from './job';
-import type { Realm } from './Realm';
 
 export interface Appointment {
   id: number;
@@ -8,8 +8,7 @@ export interface Appointment {
   args: unknown;
 }
 
-/** The runs of jobs that a realm still has ahead of it. */
-export class Agenda {
+export class LiveAgenda implements Agenda {
   private readonly pending = new Map<number, { appointment: Appointment; cancel(): void }>();
 
   constructor(

@@ -8,9 +8,8 @@ import {
   type RequestName,
   requests,
 } from '@/protocol';
-import type { Lord } from './Lord';
-import type { Realm } from './Realm';
-import type { Site } from './Site';
+import type { Lord, Realm, Session } from './entities';
+import type { LiveSite } from './LiveSite';
 
 /** The way to one client. */
 export interface Link {
@@ -21,14 +20,13 @@ export interface Link {
   cut(midFrame: boolean): void;
 }
 
-/** One client's connection to one server. */
-export class Session {
+export class LiveSession implements Session {
   lord: Lord | undefined;
   private isOver = false;
 
   /** A session of the login server has no realm. */
   constructor(
-    readonly site: Site,
+    readonly site: LiveSite,
     readonly realm: Realm | undefined,
     private readonly link: Link,
   ) {}
@@ -37,7 +35,6 @@ export class Session {
     return !this.isOver;
   }
 
-  /** A session that the lord still has elsewhere is closed. */
   signIn(lord: Lord): void {
     this.signOut();
     lord.session?.close();
@@ -49,7 +46,6 @@ export class Session {
     this.send(pushes[name].id, pushes[name].record, values);
   }
 
-  /** Sends a reply, also one that was not asked for. */
   reply<Name extends RequestName>(name: Name, values?: Partial<ReplyOf<Name>>): void {
     this.send(requests[name].id, requests[name].reply, values);
   }

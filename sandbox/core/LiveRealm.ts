@@ -1,11 +1,9 @@
 import type { PushName, PushOf } from '@/protocol';
 import { type Random, random } from '../../content/pipeline/random';
-import { Agenda, type Appointment } from './Agenda';
-import { Lord, type SavedLord } from './Lord';
-import type { Site } from './Site';
-import type { Slices } from './slices';
-
-export type RealmKey = 'novice' | 'seasoned';
+import type { Area } from './area';
+import type { Lord, Realm, RealmKey, Site, Slices } from './entities';
+import { type Appointment, LiveAgenda } from './LiveAgenda';
+import { LiveLord, type SavedLord } from './LiveLord';
 
 export interface SavedRealm {
   lastId: number;
@@ -14,30 +12,28 @@ export interface SavedRealm {
   slices: Slices;
 }
 
-/** One game server's world. */
-export class Realm {
-  readonly lords: Lord[];
+export class LiveRealm implements Realm {
+  readonly lords: LiveLord[];
   readonly slices: Slices;
-  readonly agenda: Agenda;
+  readonly agenda: LiveAgenda;
   readonly random: Random;
-  /** Where its server listens on the loopback address. */
   port = 0;
   private lastId: number;
 
   constructor(
     readonly site: Site,
+    private readonly areas: readonly Area[],
     readonly key: RealmKey,
     saved: SavedRealm = { lastId: 0, lords: [], agenda: [], slices: {} },
   ) {
     this.lastId = saved.lastId;
     this.slices = saved.slices;
-    this.lords = saved.lords.map((lord) => new Lord(this, lord));
-    this.agenda = new Agenda(this, saved.agenda);
+    this.lords = saved.lords.map((lord) => new LiveLord(this, lord));
+    this.agenda = new LiveAgenda(this, saved.agenda);
     // The id is part of the seed so that a restart does not deal the same luck again.
     this.random = random(`${key} ${saved.lastId}`);
   }
 
-  /** Whether new lords begin with every feature open, rather than with the tutorial. */
   get seasoned(): boolean {
     return this.key === 'seasoned';
   }
@@ -46,7 +42,6 @@ export class Realm {
     return this.site.clock.now();
   }
 
-  /** A number from 1 that nothing else in the realm has been given. */
   nextId(): number {
     return ++this.lastId;
   }
@@ -63,15 +58,13 @@ export class Realm {
     return this.lords.find((lord) => lord.account === account);
   }
 
-  /** Without an account he is a computer lord. */
   createLord({ name, account }: { name: string; account?: string }): Lord {
-    const lord = new Lord(this, { id: this.nextId(), name, account, slices: {} });
+    const lord = new LiveLord(this, { id: this.nextId(), name, account, slices: {} });
     this.lords.push(lord);
-    for (const area of this.site.areas) area.newLord?.(lord);
+    for (const area of this.areas) area.newLord?.(lord);
     return lord;
   }
 
-  /** Pushes to every lord who is online, or to those of them whom `hears` picks. */
   broadcast<Name extends PushName>(name: Name, values?: Partial<PushOf<Name>>, hears?: (lord: Lord) => boolean): void {
     for (const lord of this.lords) if (lord.online && (hears?.(lord) ?? true)) lord.push(name, values);
   }

@@ -1,9 +1,8 @@
 import type { DecodedRequest, LoginInfoResponse, RecordType, RequestName } from '@/protocol';
 import { type AnyHandler, type Area, handlersOf } from './area';
 import type { Clock } from './Clock';
-import type { Lord } from './Lord';
-import { Realm, type RealmKey, type SavedRealm } from './Realm';
-import type { Slices } from './slices';
+import type { Lord, RealmKey, Site, Slices } from './entities';
+import { LiveRealm, type SavedRealm } from './LiveRealm';
 
 export interface SavedSite {
   slices: Slices;
@@ -12,10 +11,10 @@ export interface SavedSite {
 
 export type ReceivedRequest = DecodedRequest & { lord: Lord | undefined };
 
-/** The login server's state and both realms, with what tests want to know of the traffic. */
-export class Site {
+/** Besides the state, it holds the areas and what tests want to know of the traffic. */
+export class LiveSite implements Site {
   readonly slices: Slices;
-  readonly realms: Readonly<Record<RealmKey, Realm>>;
+  readonly realms: Readonly<Record<RealmKey, LiveRealm>>;
   readonly handlers: ReadonlyMap<string, AnyHandler>;
   /** The latest requests, oldest first. */
   readonly received: ReceivedRequest[] = [];
@@ -38,19 +37,17 @@ export class Site {
     this.handlers = handlersOf(areas);
     this.slices = saved?.slices ?? {};
     this.realms = {
-      novice: new Realm(this, 'novice', saved?.realms.novice),
-      seasoned: new Realm(this, 'seasoned', saved?.realms.seasoned),
+      novice: new LiveRealm(this, areas, 'novice', saved?.realms.novice),
+      seasoned: new LiveRealm(this, areas, 'seasoned', saved?.realms.seasoned),
     };
     if (saved) return;
     for (const realm of Object.values(this.realms)) for (const area of areas) area.populate?.(realm);
   }
 
-  /** Every area's part of the login reply. */
   snapshot(lord: Lord): Partial<LoginInfoResponse> {
     return Object.assign({}, ...this.areas.map((area) => area.snapshot?.(lord)));
   }
 
-  /** Runs an area's code so that its failure is recorded and stops nothing else. */
   attempt(what: string, work: () => void): void {
     try {
       work();

@@ -1,7 +1,5 @@
 import type { PushName, PushOf } from '@/protocol';
-import type { Realm } from './Realm';
-import type { Session } from './Session';
-import type { Slices } from './slices';
+import type { Lord, Realm, Session, Slices } from './entities';
 
 export interface SavedLord {
   id: number;
@@ -10,11 +8,9 @@ export interface SavedLord {
   slices: Slices;
 }
 
-/** A player's or the computer's character in one realm. All else about him is in the areas' slices. */
-export class Lord {
+export class LiveLord implements Lord {
   readonly id: number;
   name: string;
-  /** A computer lord has none. */
   readonly account: string | undefined;
   readonly slices: Slices;
   session: Session | undefined;
@@ -33,7 +29,6 @@ export class Lord {
     return this.session !== undefined;
   }
 
-  /** Goes out at once, so ahead of the reply in hand. A lord who is away misses it. */
   push<Name extends PushName>(name: Name, values?: Partial<PushOf<Name>>): void {
     this.session?.push(name, values);
   }

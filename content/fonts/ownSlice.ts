@@ -1,0 +1,43 @@
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import fontverter from 'fontverter';
+import { Blob, Face } from 'harfbuzzjs';
+import subsetFont from 'subset-font';
+import { listFiles } from '../pipeline/files';
+import type { Output } from '../pipeline/maker';
+import { type Family, fontFile } from './families';
+
+const TEXT_FILE = /(?<!\.test)\.(tsx?|json|txt|html)$/;
+const CHINESE = /[\p{Script=Han}、。《》【】！（），：；？]/gu;
+
+/** The Chinese characters and punctuation in these files and folders. */
+export function charactersIn(paths: readonly string[]): string[] {
+  const text = paths
+    .filter((path) => existsSync(path))
+    .flatMap((path) => (statSync(path).isDirectory() ? listFiles(path).map((file) => join(path, file)) : [path]))
+    .filter((file) => TEXT_FILE.test(file))
+    .map((file) => readFileSync(file, 'utf8'))
+    .join();
+  return [...new Set(text.match(CHINESE))].sort();
+}
+
+async function cut(out: Output, slice: string, family: Family, wanted: readonly string[]): Promise<string> {
+  let characters = '';
+  for (const face of family.faces) {
+    const whole = Buffer.from(
+      await fontverter.convert(fontFile(family, 'chinese-simplified', face.cut, 'woff'), 'sfnt'),
+    );
+    // The few rare characters that this file lacks stay with the font's ready-made slices.
+    const drawn = new Set(new Face(new Blob(whole)).collectUnicodes());
+    characters = wanted.filter((character) => drawn.has(character.codePointAt(0) ?? 0)).join('');
+    out.file(`${face.folder}/${slice}.woff2`, await subsetFont(whole, characters, { targetFormat: 'woff2' }));
+  }
+  return characters;
+}
+
+/** Cuts one slice of each family for characters that are otherwise spread over dozens, and lists them beside it. */
+export async function makeOwnSlice(out: Output, slice: string, wanted: [Family, readonly string[]][]): Promise<void> {
+  const listed: Record<string, string> = {};
+  for (const [family, characters] of wanted) listed[family.name] = await cut(out, slice, family, characters);
+  out.json(`fonts/${slice}`, listed);
+}
