@@ -74,14 +74,6 @@ await withGame(async (game) => {
     await frameRateShare(page, () => dragInCircles(page, DURATION_MS), DURATION_MS),
   );
 
-  await game.tap('MainView/btn_minimap');
-  reportShare(
-    'Dragging the large mini map',
-    await frameRateShare(page, () => dragInCircles(page, DURATION_MS), DURATION_MS),
-  );
-  // A drag that ends where it began is a tap, and has closed it.
-  if (await game.screen('MapMiniView').count()) await game.tap('MapMiniView/btn_close');
-
   await game.tap('MainView/btn_findbtn');
   const glideToAndFro = async () => {
     const end = performance.now() + DURATION_MS;
@@ -99,5 +91,12 @@ await withGame(async (game) => {
     `${after}`,
     `at most the ${before} before it`,
     before > 0 && after <= before,
+  );
+
+  await game.tap('FindDialog/btn_close');
+  await game.tap('MainView/btn_minimap');
+  reportShare(
+    'Dragging the large mini map',
+    await frameRateShare(page, () => dragInCircles(page, DURATION_MS), DURATION_MS),
   );
 });

@@ -31,6 +31,8 @@ async function dragSlot(game: Game, source: number, target: number | 'off') {
   const from = await centreOf(game.anchor(SLOT, source));
   const to = target === 'off' ? { x: 8, y: 8 } : await centreOf(game.anchor(SLOT, target));
   await pointer.down(from);
+  // No finger rests quite still.
+  if (await hasTouch(game.page)) await pointer.move({ x: from.x + 7, y: from.y });
   await game.advance(HOLD_MS);
   for (let step = 1; step <= DRAG_STEPS; step++) {
     const share = step / DRAG_STEPS;

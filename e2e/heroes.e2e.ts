@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import type { Lord } from '../sandbox/core';
 import {
   addCaptive,
@@ -26,10 +27,20 @@ function heroNamed(lord: Lord, name: string) {
 const tapText = (game: Game, anchor: `${string}/list`, text: string) =>
   game.tap(game.anchor(anchor).getByText(text).first());
 
+/** Rows out of view are not on the page until the roster has been scrolled to them. */
+async function findInRoster(game: Game, sought: Locator) {
+  const list = game.anchor('HeroClassifyView/list');
+  await expect(async () => {
+    if ((await sought.count()) === 0) await list.evaluate((view) => view.scrollBy(0, view.clientHeight));
+    await expect(sought).toBeAttached({ timeout: 1000 });
+  }).toPass();
+  return sought;
+}
+
 async function openHero(game: Game, name: string) {
   if (await game.screen(DETAIL).isVisible()) await game.tap(`${DETAIL}/btn_close`);
   else await game.tap('MainView/btn_hero');
-  await tapText(game, 'HeroClassifyView/list', name);
+  await game.tap(await findInRoster(game, game.anchor('HeroClassifyView/list').getByText(name).first()));
   await expect(game.anchor(`${DETAIL}/txt_name`)).toHaveText(name);
 }
 
@@ -221,9 +232,10 @@ test('the roster leads to hiring and the formations, and a worn piece to the smi
   await game.tap('HeroClassifyView/btn_recruit');
   await game.tap('HeroIncludingView/btn_close');
 
-  await game.tap('HeroClassifyView/btn_formation');
+  await game.tap(await findInRoster(game, game.anchor('HeroClassifyView/btn_formation')));
   await expect(game.screen(DETAIL)).toHaveCount(0);
   await game.tap('FormationView/btn_close');
+  await game.anchor('HeroClassifyView/list').evaluate((view) => view.scrollTo(0, 0));
 
   await tapText(game, 'HeroClassifyView/list', '赵云');
   await game.tap(`${DETAIL}/equip1`);

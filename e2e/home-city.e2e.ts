@@ -116,7 +116,7 @@ test('plots open in turn as their bandits are beaten, and the clouds lift', asyn
 
   const [camp] = campsOf(game.lord);
   await game.tap('FiledMap/camp', 0);
-  await expect(game.screen('EnemyInfoResListView')).toContainText('黄巾');
+  await expect(game.screen('EnemyInfoResListView')).toContainText('扫荡黄巾军');
   await game.tap('EnemyInfoResListView/btn_close');
   if (camp) routCamp(game.lord, camp);
   await expect(game.anchor('FiledMap/camp', 0)).toHaveCount(0);

@@ -11,6 +11,7 @@ import { Plot } from '@/rules/buildings/places';
 import { HOUR_MS, MINUTE_MS } from '@/rules/time';
 import { ADDED, addWounded, earn, fiefCard, pay } from '../sandbox/model';
 import { expect, test } from './harness';
+import { stroke } from './harness/pointer';
 
 test('the main screen follows the news, and switches between the two maps', async ({ game }) => {
   await game.enter();
@@ -97,4 +98,30 @@ test('a lord who returns after an hour is told what happened meanwhile', async (
   const asked = sandbox.argsOf('quest_getSignRes').length;
   await game.tap('OffLineDialog/btn_close');
   await expect.poll(() => sandbox.argsOf('quest_getSignRes').length).toBe(asked + 1);
+});
+
+test.describe('on a phone', () => {
+  test.use({ hasTouch: true, isMobile: true, viewport: { width: 844, height: 390 } });
+
+  test('a swipe over a window does not leave the game, nor a pinch magnify it', async ({ game }) => {
+    const { page } = game;
+    await game.enter();
+    await game.tap('MainView/btn_chuzheng');
+    await game.tap('BattleTargetView/list', 0);
+    const address = page.url();
+
+    await stroke(page, { x: 400, y: 0 });
+    await stroke(page, { x: -150, y: 0 }, { x: 150, y: 0 });
+    expect.soft(page.url()).toBe(address);
+    expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
+  });
+
+  test('a finger that trembles still taps the overview of the world', async ({ game }) => {
+    await game.enter();
+    await game.tap('MainView/btn_OpenDiTu');
+    await game.tap('MainView/btn_minimap');
+    await expect(game.anchor('MapMiniView/minimap')).toBeVisible();
+    await stroke(game.page, { x: 4, y: 2 });
+    await expect(game.screen('MapMiniView')).toHaveCount(0);
+  });
 });

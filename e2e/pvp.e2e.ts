@@ -12,6 +12,7 @@ async function createRoom(game: Game, password: string) {
   await game.fill('PVPCreateRoomView/ed_name', '煮酒论英雄');
   await game.fill('PVPCreateRoomView/ed_psw', password);
   await game.tap('PVPCreateRoomView/comboTerrain');
+  await expect(game.screen('PVPCreateRoomView').getByRole('button', { name: '沙漠' })).toBeInViewport({ ratio: 0.9 });
   await game.tapButton('PVPCreateRoomView', '山地');
   await game.shot('PVPCreateRoomView');
   await game.tap('PVPCreateRoomView/btn_commit');

@@ -51,6 +51,10 @@ test('a lord claims a main and a daily quest, and follows others to a building, 
   await game.tap('QuestView/btn_get', 0);
   await takeReward(game);
   expect(resourcesOf(game.lord).gold).toBe(gold + 10);
+  // The wheel moves the list also from over a row's rewards, which scroll sideways.
+  await game.anchor('QuestView/rewards', 1).hover();
+  await game.page.mouse.wheel(0, 5000);
+  await expect(game.anchor('QuestView/list', 0)).not.toBeInViewport();
   await game.tap('QuestView/btn_close');
 
   await goFromList(game, '广厦万间');
@@ -137,7 +141,7 @@ const WAYS: Record<string, Way[]> = {
     { kind: 'OpenBuildView', gid: 3, arrows: [plot(23), ['BuildView/list', 1]] },
     { kind: 'OpenHouseView', arrows: [plot(16)] },
     { kind: 'OpenFarmView', arrows: [plot(2)] },
-    { kind: 'OpenTechView', arrows: [plot(3)] },
+    { kind: 'OpenTechView', arrows: [plot(18)] },
     { kind: 'OpenInfantryView', arrows: [plot(9)] },
     { kind: 'OpenArcherView', arrows: [plot(10)] },
     { kind: 'OpenFiefLobbyView', arrows: [plot(Plot.hall), ['BuildingView/btn_up']] },

@@ -39,6 +39,10 @@ test('a hero is hired, appointed and given troops, and stands ready in the picke
   await game.tap('MainView/btn_formation');
   await game.tap('FormationView/slot', VACANT_SLOT);
   await game.tap(game.screen('HeroClassSelectView').getByText(name));
+  await game.tap('HeroTroopView/btn_sure');
+  await game.toast('未配置兵力，武将没有上任');
+  await game.tap('FormationView/slot', VACANT_SLOT);
+  await game.tap(game.screen('HeroClassSelectView').getByText(name));
   await game.tap('HeroTroopView/list', 1);
   await game.tap('HeroTroopView/btn_minus');
   await game.shot('HeroTroopView');

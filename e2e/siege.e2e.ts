@@ -94,6 +94,7 @@ test('a lord marches on a city, fights his way up its road and takes it', async 
   await expect(game.screen('TopDialog')).toContainText(`捷报：${lord.name}率军攻克${city.name}`);
   await game.shot('WinDialog');
   await game.tap('WinDialog/bg_canvas');
+  await expect(game.screen('SiegeBattle')).toContainText(`蜀${city.name}`);
   await game.tap('SiegeBattle/btn_nation');
   await game.tap('NationView/btn_status');
   const tidings = new RegExp(`${city.name}被蜀国的【${profileOf(lord).legionName}】带队攻占！成功`);
@@ -153,7 +154,7 @@ test('orders are refused, a second march joins a battle, and both move on or bre
   await order(game, [9, 15], 'btn_sally', 1);
   await game.confirm('确定要召回这支部队吗？');
   await expect(cards(game, '返回中')).toHaveCount(1);
-  await game.drag({ x: 100, y: -50 });
+  await expect(game.anchor('SiegeBattle/mytroops')).toHaveCount(0);
   await game.advance(RETURN_MS);
   await expect(game.anchor('SiegeBattle/alltroops', 0)).toBeVisible();
   await expect(game.anchor('SiegeBattle/alltroops', 1)).toHaveCount(0);

@@ -29,6 +29,9 @@ async function expectHome(game: Game) {
 
 test('a new lord takes the town, and the server hears only of the victory', async ({ game }) => {
   const pupil = await enrol(game, [SIEGE_CHAPTER]);
+  await pupil.meet('SiegeBattleGuide');
+  await expect(game.anchor('GuideDialog/more')).toBeVisible();
+  await game.shot('SiegeBattleGuide');
   await pupil.meet('SiegeAttackView');
   await expectDefenders(game, 9);
   await expect(game.screen('SiegeAttackView')).toContainText(/1000.*00:00:10.*张飞/);

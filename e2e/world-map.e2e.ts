@@ -5,6 +5,7 @@ import { setFire, showMarch } from '../sandbox/model/world/mapTraffic';
 import { byDistance, citiesOf, transferCity } from '../sandbox/model/world/world';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
+import { centreOf, press } from './harness/pointer';
 
 const MARCH_MS = 600_000;
 
@@ -68,6 +69,14 @@ test('the map shows the land around the fief, follows its pushes and scrolls', a
   await expect.poll(() => anchorOf(viewed(game)).x - before.x).toBeGreaterThan(400);
 });
 
+test("a tap on the lord's own fief leads home", async ({ game }) => {
+  await game.enter();
+  await openMap(game);
+  const label = await centreOf(game.screen('MainMap').getByText(locationOf(game.lord).fiefName));
+  await press(game.page, label);
+  await expect(game.anchor('FiledMap/building', 0)).toBeVisible();
+});
+
 test('search glides to a city by its name and to a cell by its numbers', async ({ game }) => {
   await game.enter();
   await openMap(game);
@@ -112,6 +121,9 @@ test('a change of owner repaints both mini maps, and a tap on the large one goes
   await expect.poll(() => colorIn('MapMiniView')).toEqual(['#8b0a0a']);
   await game.shot('MapMiniView');
 
+  await game.anchor('MapMiniView/minimap').hover();
+  await game.page.mouse.wheel(0, 500);
+  await expect(game.anchor('MapMiniView/minimap')).toHaveCSS('translate', '0px -123px');
   await game.drag({ x: 0, y: 200 });
   await expect(game.screen('MapMiniView')).toHaveCount(1);
   await game.tap('MapMiniView/minimap');

@@ -15,7 +15,7 @@ const lists = () =>
   twilight(LISTS, { zenith: '#141c36', glow: '#c9784a', horizon: 400, sun: [0, 200] }) +
   moved([0, 450], rampart(650, 60, STANDS)) +
   [-305, 0, 305].map((x) => moved([x, 390], storeys(x === 0 ? 3 : 2, 70, STANDS))).join('') +
-  ellipse([0, 590], 600, 90, '#5a1a12', outlined('#a87a2a', 4)) +
+  ellipse([0, 590], 600, 90, '#1d1826', outlined('#a87a2a', 4)) +
   ellipse([0, 590], 420, 56, 'none', outlined('#a87a2a', 2)) +
   host(-630, 630, 490, 0.55, SILHOUETTE, RED) +
   [-305, 0, 305].map((x) => moved([x, 626], brazier().body, 2.4)).join('');

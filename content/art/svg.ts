@@ -11,6 +11,9 @@ export const moved = ([x, y]: Point, content: string, scale = 1) =>
 
 export const mirrored = (content: string) => group({ transform: 'scale(-1 1)' }, content);
 
+/** The right half of a thing, and its mirror image. */
+export const symmetric = (right: string) => right + mirrored(right);
+
 /** Path data through the points, in straight lines. */
 export const trace = (points: readonly Point[]) => `M${points.map(([x, y]) => `${short(x)} ${short(y)}`).join('L')}`;
 

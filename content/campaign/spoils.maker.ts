@@ -1,4 +1,3 @@
-import { shaded } from '../art/palette';
 import { type Frame, moved, svgDocument } from '../art/svg';
 import { icon } from '../icons/icon';
 import { coin, gem, ingot } from '../icons/wealth';
@@ -7,17 +6,16 @@ import { cord, curl, flat, haze, hue, jewel, metal, placed, solid, sparkle } fro
 import { maker } from '../pipeline/maker';
 import { join } from '../pipeline/svg';
 import { rampart, storeys } from '../title/skyline';
-import { host, SILHOUETTE, twilight } from '../title/twilight';
+import { host, twilight } from '../title/twilight';
 
 const GARRISON: Frame = { left: -470, top: 0, width: 940, height: 590 };
 const FOE = '#3d70a6';
 const WALLS = '#1b2032';
 
 const garrison = () =>
-  twilight(GARRISON, { zenith: '#111626', glow: '#5c6c92', horizon: 250, sun: [380, 66] }) +
+  twilight(GARRISON, { zenith: '#111626', glow: '#5c6c92', horizon: 250, sun: [0, 130] }) +
   moved([0, 290], rampart(480, 70, WALLS) + moved([0, -70], storeys(2, 110, WALLS))) +
-  host(-470, 470, 226, 0.5, WALLS, FOE) +
-  host(-470, 470, 400, 0.8, SILHOUETTE, shaded(FOE, 0.5));
+  host(-470, 470, 226, 0.5, WALLS, FOE);
 
 const LID = 'M-46 -4L-52 -40Q0 -62 52 -40L46 -4Z';
 

@@ -55,9 +55,9 @@ export function hallBuilders(phase: number): string {
 export const padlock = () =>
   circle([0, 0], 58, wash.dusk, { opacity: 0.55 }) +
   stroke('M0 20V32M-4 34L-6 48M0 34V50M4 34L6 48', palette.lacquer, 3.5) +
-  stroke('M-26-19H26', palette.ink, 8) +
-  stroke('M-26-19H26', '#f7dd94', 5) +
-  rounded('M-34-26H-22V-8H22V-26H34V8Q34 22 22 22H-22Q-34 22-34 8Z', palette.gold) +
+  stroke('M-26-29H26', palette.ink, 8) +
+  stroke('M-26-29H26', '#f7dd94', 5) +
+  rounded('M-34-36H-24V-8H24V-36H34V8Q34 22 22 22H-22Q-34 22-34 8Z', palette.gold) +
   stroke('M-11 13H-25V1H-15V8H-20M11 13H25V1H15V8H20', '#8a5a14', 1.8) +
   stroke('M-4 1H4M0 1V14', palette.ink, 3.5);
 

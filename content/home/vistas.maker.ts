@@ -5,7 +5,7 @@ import { bush, rock, tree } from '../art/nature';
 import { palette } from '../art/palette';
 import { soldier } from '../art/people';
 import { banner, brazier, drum, tent, weaponRack } from '../art/props';
-import { type Frame, type Point, polygon, svgDocument, times } from '../art/svg';
+import { type Frame, type Point, polygon, rect, svgDocument, times } from '../art/svg';
 import { country, EVENING, type Hour, MORNING, placed, treeLine } from '../art/vista';
 import { maker } from '../pipeline/maker';
 
@@ -61,6 +61,9 @@ const paradeGround = () =>
     ),
   );
 
+/** Sinks the camp into the background. */
+const dusk = () => rect(TALL.left, 0, TALL.width, TALL.height, '#2a1218', { opacity: 0.45 });
+
 const muster = () =>
   paint(
     arrange(
@@ -79,7 +82,7 @@ export default maker(async (out) => {
   await Promise.all([
     vista('plot_tall', TALL, 230, MORNING, tallPlot()),
     vista('plot_wide', WIDE, 120, MORNING, widePlot()),
-    vista('parade', TALL, 310, EVENING, paradeGround()),
+    vista('parade', TALL, 310, EVENING, paradeGround() + dusk()),
     vista('drill', TALL, 310, EVENING, paradeGround() + muster()),
   ]);
 });

@@ -1,6 +1,6 @@
 import { mix } from '../art/palette';
 import { brazier, flame } from '../art/props';
-import { type Frame, mirrored, moved, outlined, polygon, rect, repeat, spread, stroke, svgDocument } from '../art/svg';
+import { type Frame, moved, outlined, polygon, rect, repeat, spread, stroke, svgDocument, symmetric } from '../art/svg';
 import { maker } from '../pipeline/maker';
 import { rampart, rider, storeys, streamer } from '../title/skyline';
 import { host, SILHOUETTE, twilight } from '../title/twilight';
@@ -13,8 +13,6 @@ const REVIEW = frameOf(1440, 880);
 const INVASION = frameOf(1260, 270);
 const SEAT = frameOf(340, 780);
 const RED = '#a3261a';
-
-const mirror = (right: string) => right + mirrored(right);
 
 /** Three marble terraces, and a stair up their middle. */
 const terraces = (color: string) =>
@@ -38,21 +36,21 @@ const terraces = (color: string) =>
   );
 
 const capital = (color: string) =>
-  mirror(moved([330, 60], rampart(260, 44, color)) + moved([470, 16], storeys(2, 52, color), 0.8)) +
+  symmetric(moved([330, 60], rampart(260, 44, color)) + moved([470, 16], storeys(2, 52, color), 0.8)) +
   moved([0, 0], storeys(3, 150, color)) +
   terraces('#7d5c50');
 
 const founding = () =>
   twilight(PALACE, { zenith: '#2a1c34', glow: '#e0884a', horizon: 370, sun: [0, 170] }) +
   moved([0, 320], capital('#33191e')) +
-  mirror(host(150, 640, 470, 0.5, '#22131a', RED) + host(330, 650, 610, 0.95, SILHOUETTE, RED));
+  symmetric(host(150, 640, 430, 0.4, '#22131a', '#5a1510'));
 
 const review = () =>
   twilight(REVIEW, { zenith: '#161a2c', glow: '#a8502e', horizon: 520, sun: [-470, 250] }) +
   moved([0, 560], rampart(740, 70, '#2a1a20') + moved([0, -70], storeys(2, 120, '#2a1a20'))) +
   host(-720, 720, 660, 0.6, '#21141a', '#6d1a14') +
   host(-720, 720, 790, 0.9, '#1a1015', '#5a1510') +
-  mirror(moved([700, 880], streamer(720, 1.15, RED, SILHOUETTE)) + moved([655, 860], brazier().body, 3));
+  symmetric(moved([700, 880], streamer(720, 1.15, RED, SILHOUETTE)) + moved([655, 860], brazier().body, 3));
 
 const invasion = () =>
   twilight(INVASION, { zenith: '#1e0f14', glow: '#b8381a', horizon: 220, sun: [470, 130] }) +
@@ -64,7 +62,7 @@ const invasion = () =>
 const seat = () =>
   twilight(SEAT, { zenith: '#2a1c34', glow: '#f0a458', horizon: 470, sun: [0, 210] }) +
   moved([0, 450], storeys(4, 104, '#33191e') + moved([0, 0], terraces('#7d5c50'), 0.8)) +
-  mirror(
+  symmetric(
     moved([160, 640], streamer(250, 0.8, RED, SILHOUETTE)) +
       host(70, 170, 620, 0.6, '#22131a', RED) +
       host(100, 170, 720, 0.9, SILHOUETTE, RED),

@@ -4,7 +4,6 @@ import {
   circle,
   ellipse,
   linearGradient,
-  mirrored,
   moved,
   outlined,
   polygon,
@@ -13,6 +12,7 @@ import {
   shape,
   spread,
   stroke,
+  symmetric,
   wash,
 } from '../art/svg';
 import { curl, placed } from '../paint/paint';
@@ -24,8 +24,6 @@ const FLOOR = 300;
 const FOOT = 420;
 const GOLD = '#d9a640';
 const DARK = '#1c0c09';
-
-const mirror = (right: string) => right + mirrored(right);
 
 /** A lattice window with the evening behind it. */
 function lattice(left: number, width: number): string {
@@ -71,7 +69,7 @@ const lampTree = () =>
     .join('');
 
 const screen = () =>
-  mirror(
+  symmetric(
     shape('M96 78L176 104V296H96Z', '#6e4a1a', outlined(DARK, 5)) +
       repeat(4, (row) => placed(137, 136 + row * 42, 1.9, curl(0, 0, GOLD, 0.9))),
   ) +
@@ -128,12 +126,12 @@ export const throneHall = () =>
       [0.25, '#9c2416', 0],
     ]),
     rect(-HALF, 0, HALF * 2, FLOOR, '#2a0f0b'),
-    mirror(lattice(232, 180) + lattice(492, 180)),
+    symmetric(lattice(232, 180) + lattice(492, 180)),
     floor(),
     screen(),
     dais(),
-    mirror(pillar(196, 30, 306) + pillar(452, 50, 340) + pillar(700, 70, 396)),
-    mirror(moved([560, 372], lampTree(), 1.15) + stroke('M540 44V96', GOLD, 2) + moved([540, 92], lantern(), 3.6)),
+    symmetric(pillar(196, 30, 306) + pillar(452, 50, 340) + pillar(700, 70, 396)),
+    symmetric(moved([560, 372], lampTree(), 1.15) + stroke('M540 44V96', GOLD, 2) + moved([540, 92], lantern(), 3.6)),
     beam(),
     ellipse([0, FOOT], HALF * 1.3, 150, wash.dusk, { opacity: 0.5 }),
   ].join('');

@@ -154,12 +154,12 @@ export const DRESSES: Record<Dress, (colours: Colours) => string> = {
     ) +
     sash(hue.leather, 92),
   gown: ({ cloth, accent }) =>
-    stole(lit(accent, 0.6)) +
+    stole(accent) +
     solid(box(-50, 136, 100, 204), lit(accent, 0.55), line('M-50 142L50 142', hue.gold, 4), curl(0, 158, accent, 1)) +
     line('M-21 88Q2 128 22 88', hue.gold, 1.8) +
     jewel(1, 112, 3.6, hue.jade) +
     torso(SLENDER, cloth, embroidery(threadOf('gown', cloth))) +
-    cloudCollar(lit(accent, 0.5)) +
+    cloudCollar(shaded(cloth, 0.25)) +
     bothSides((side) =>
       solid(
         side('M27 82Q36 150 -2 240L12 250Q52 160 42 92Z'),

@@ -1,5 +1,5 @@
-import { mirrored, repeat } from '../art/svg';
-import { box, oval } from '../paint/curves';
+import { mirrored, repeat, trace } from '../art/svg';
+import { around, box, oval } from '../paint/curves';
 import { brush, canvas, cord, curl, flat, gradient, haze, hue, line, placed, solid } from '../paint/paint';
 import { weapon } from '../paint/weapons';
 import { maker } from '../pipeline/maker';
@@ -7,6 +7,8 @@ import { random } from '../pipeline/random';
 import { ranges } from '../tutorial/landscape';
 
 const FRAME = { left: -960, top: 0, width: 1920, height: 1080 };
+const SUN = [0, 560] as const;
+const RAYS = 28;
 const NIGHT = '#160a10';
 const SWALLOWTAIL = 'M0 0Q70 -14 150 14L128 44L156 78L126 104L150 142L116 160L132 204Q60 176 0 196Z';
 
@@ -22,7 +24,7 @@ const banner = (color: string) =>
       line(SWALLOWTAIL, hue.gold, 12),
       line(oval(62, 96, 36), hue.gold, 3),
       placed(60, 96, 1.7, curl(0, 0, hue.gold, 1)),
-      brush('M20 0Q36 100 16 196M104 0Q90 100 108 190', hue.ink, 16, 0.2),
+      ['M20 0Q36 100 16 196', 'M104 0Q90 100 108 190'].map((fold) => brush(fold, hue.ink, 16, 0.2)),
     ) + cord('M0 0L0 196', hue.gold, 3),
   );
 
@@ -46,10 +48,13 @@ export default maker(async (out) => {
   const dice = random('embers');
   const muster = canvas(
     FRAME,
-    0.75,
+    1,
     flat(box(-960, 0, 1920, 1080), '#b5502a'),
     flat(box(-960, 0, 1920, 900), gradient('fade', NIGHT)),
     haze(0, 620, 900, 520, '#ffc266', 0.75),
+    repeat(RAYS, (ray) =>
+      flat(`${trace([SUN, around(SUN, 1200, ray / RAYS), around(SUN, 1200, (ray + 0.4) / RAYS)])}Z`, '#ffd98a', 0.08),
+    ),
     placed(-960, 60, 1, ranges(7, 760, '#40161a', '#c8703c')),
     host(830, 0.7, '#4a1c18'),
     wing(),

@@ -15,9 +15,9 @@ const YIELDS: Record<FieldKind['yields'], string> = {
 /** The bandit camps of the home city are named in the same table. */
 const OTHER_FIELD_TEXTS = [
   '野地.9=城池',
-  '野地.19=流寇',
-  '野地.20=山贼',
-  '野地.21=叛军',
+  '野地.19=劫匪',
+  '野地.20=流寇',
+  '野地.21=黄巾军',
   '封地状态.0=正常',
   '封地状态.1=免战',
   '封地状态.2=新手',

@@ -6,6 +6,7 @@ export interface Point {
 }
 
 const DRAG_STEPS = 4;
+const FINGER_GAP = 60;
 const MAX_DRAGS = 12;
 /** How far one drag goes at most, as a share of the window. */
 const REACH = 0.3;
@@ -46,18 +47,23 @@ export async function drag(page: Page, by: Point): Promise<void> {
   await page.mouse.up();
 }
 
-/** A stroke from the middle of the window: by a finger where there is a touch screen. */
-export async function swipe(page: Page, by: Point): Promise<void> {
-  if (!(await hasTouch(page))) return drag(page, by);
+/** Moves a finger from the middle of the window by each of the ways, all at once. */
+export async function stroke(page: Page, ...ways: Point[]): Promise<void> {
   const { x, y } = middleOf(page);
   const device = await page.context().newCDPSession(page);
   for (let step = 0; step <= DRAG_STEPS; step++) {
-    const touchPoints = [{ x: x + (by.x * step) / DRAG_STEPS, y: y + (by.y * step) / DRAG_STEPS }];
+    const share = step / DRAG_STEPS;
+    const touchPoints = ways.map((by, id) => ({ id, x: x + id * FINGER_GAP + by.x * share, y: y + by.y * share }));
     await device.send('Input.dispatchTouchEvent', { type: step === 0 ? 'touchStart' : 'touchMove', touchPoints });
   }
   await page.waitForTimeout(SETTLE_MS);
   await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await device.detach();
+}
+
+/** A stroke from the middle of the window: by a finger where there is a touch screen. */
+export async function swipe(page: Page, by: Point): Promise<void> {
+  await ((await hasTouch(page)) ? stroke(page, by) : drag(page, by));
 }
 
 /** Drags the map until a tap on the place would land on the map, and not off the window or on something above it. */

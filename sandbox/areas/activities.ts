@@ -1,17 +1,8 @@
-import { ActivityBean, ActivityInfoBean, HeroConstants, NamedHeroTipBean } from '@/protocol';
+import { ActivityBean, ActivityInfoBean } from '@/protocol';
 import { GoalProgress } from '@/rules/activities/goals';
-import { DAY_MS } from '@/rules/time';
-import { FAMOUS_HEROES } from '../../content/tables/heroes';
 import { area, deeds, type Lord, lordState, refuse } from '../core';
-import { dailyState, grant, locationOf, rewardFields } from '../model';
-import { byDistance, citiesOf, simpleCityBean } from '../model/world/world';
+import { dailyState, grant, rewardFields } from '../model';
 import { ACTIVITIES, type Activity, type Goal } from '../quests/activities';
-
-/** A famous hero sets out every third hour, and stays until the one after next does. */
-const HERO_HOURS = [0, 3, 6, 9, 12, 15, 18, 21];
-const HERO_STAY_HOURS = 6;
-/** Steps through the roll so that the heroes of a day come from different camps. */
-const HERO_STRIDE = 9;
 
 const noClaims = () => ({ claimed: [] as string[] });
 const everClaimed = lordState('activityClaims', noClaims);
@@ -54,12 +45,6 @@ function announce(lord: Lord): void {
 
 for (const deed of ['tallied', 'levelReached', 'recharged'] as const) deeds.on(deed, announce);
 
-function heroStatus(appearHour: number, hour: number): number {
-  if (hour < appearHour) return HeroConstants.NAMED_HERO_TIP_STATUS_NOTAPPEAR;
-  if (hour < appearHour + HERO_STAY_HOURS) return HeroConstants.NAMED_HERO_TIP_STATUS_APPEAR;
-  return HeroConstants.NAMED_HERO_TIP_STATUS_LEAVE;
-}
-
 export default area({
   snapshot: (lord) => ({ hasFinishedActivity: settleBadge(lord) }),
   requests: {
@@ -75,19 +60,6 @@ export default area({
       grant(lord, goal.reward);
       announce(lord);
       return { ...rewardFields(goal.reward), activities: activitiesOf(lord) };
-    },
-
-    hero_heroTips({ lord, realm, now }) {
-      const cities = byDistance(locationOf(lord), citiesOf(realm));
-      const tips = HERO_HOURS.flatMap((appearHour, index) => {
-        const hero = FAMOUS_HEROES[(Math.floor(now / DAY_MS) + index * HERO_STRIDE) % FAMOUS_HEROES.length];
-        const city = cities[index];
-        if (!hero || !city) return [];
-        const status = heroStatus(appearHour, new Date(now).getHours());
-        const { name, quality } = hero;
-        return NamedHeroTipBean.create({ name, quality, appearHour, status, city: simpleCityBean(realm, city) });
-      });
-      return { tips };
     },
   },
 });

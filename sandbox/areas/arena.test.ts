@@ -55,3 +55,17 @@ it('has a computer lord start once his guest is ready, and keep his room open', 
   expect(player.pushed('PvpBattleReportUpdate')).toHaveLength(1);
   expect(player.ask('pvpBattle_joinPvpRoom', room.id, false, '').ok).toBe(OK_DEFAULT);
 });
+
+it.each([
+  { password: '', duels: 1 },
+  { password: 'sesame', duels: 0 },
+])('sends a computer guest to a lone owner, unless his room is locked: %o', ({ password, duels }) => {
+  const player = sandbox.play(`候客${duels}`);
+  const heroIds = present(player.ask('athletics_pageInfo').athleticHeros).join();
+  const room = player.ask('pvpBattle_createPvpRoom', '擂台', password, 1, 1).rooms?.[0];
+  assert(room);
+  player.ask('pvpBattle_joinPvpBattle', room.battleId, true, player.lord.id, heroIds);
+  sandbox.clock.advance(15_000);
+  player.ask('pvpBattle_startPvpBattle', 1);
+  expect(player.pushed('PvpBattleReportUpdate')).toHaveLength(duels);
+});

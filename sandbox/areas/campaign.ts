@@ -1,5 +1,6 @@
 import { sceneryOf } from '@/rules/campaign/ladderRoad';
 import { MINUTE_MS } from '@/rules/time';
+import { FieldInfo } from '@/rules/world/FieldInfo';
 import { LADDER_STAGES } from '../../content/tables/stages';
 import { area, deeds, job, type Lord, refuse } from '../core';
 import {
@@ -111,7 +112,10 @@ export default area({
     battle_attackFlat({ lord, realm }, x, y, fiefId, heroIds) {
       requireOwnFief(lord, fiefId);
       const camp = campAt(lord, x, y);
-      const bandits = { name: '流寇', units: camp.heroes.map((hero) => unitOf(hero)) };
+      const bandits = {
+        name: FieldInfo.instance.getCampName(camp.type),
+        units: camp.heroes.map((hero) => unitOf(hero)),
+      };
       const outcome = fight(realm, sortieOf(lord, heroIds), bandits, { field: 'forest', loot: camp.reward });
       if (outcome.won) {
         routCamp(lord, camp);

@@ -3,7 +3,7 @@ import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
 import { LANDLESS_MEMBER_LIMIT } from '@/rules/legions/limits';
 import { markup } from '@/rules/text';
 import { area, type Lord, type Realm, refuse } from '../core';
-import { locationOf, playerCard, profileOf } from '../model';
+import { locationOf, notify, playerCard, profileOf } from '../model';
 import {
   citiesHeldBy,
   dropApplication,
@@ -66,6 +66,7 @@ function admit(realm: Realm, legion: Legion, applicant: PlayerInfoBean): void {
   if (lord) joinLegion(lord, legion);
   else legion.retainers.push({ ...applicant, legionTitle: TITLE_MEMBER, legionContribution: 0 });
   logEvent(legion, realm.now, markup`${highlighted(applicant.playerName)}加入了军团`);
+  if (lord) notify(lord, `申请已获批准，您已加入${legion.name}。`);
 }
 
 export default area({

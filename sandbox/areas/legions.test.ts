@@ -45,6 +45,7 @@ it('admits an applicant only where the nation allows it, and hands a legion over
   legion.isJoin = 0;
   applicant.ask('legion_apply', legion.id);
   expect(founder.ask('legion_acceptApply', applicant.lord.id).ok).toBe(OK_DEFAULT);
+  expect(applicant.pushed('SystemMsgEvent').at(-1)?.msg).toContain('已加入兴汉义师');
   founder.ask('legion_transferLeader', applicant.lord.id, 1);
   expect([founder, applicant].map(({ lord }) => profileOf(lord).legionTitle)).toEqual([TITLE_MEMBER, TITLE_LEADER]);
 

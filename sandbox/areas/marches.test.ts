@@ -83,6 +83,7 @@ it.each([
   const { lord } = player;
   const [raider = lord] = neighboursOf(lord).sort((a, b) => profileOf(a).level - profileOf(b).level);
   raid(raider, lord);
+  expect(player.pushed('SystemMsgEvent').at(-1)?.msg).toContain(`${raider.name}率军来袭`);
   sandbox.clock.advance(HOUR_MS);
   updateProfile(lord, { revengeNum });
   const { gold } = resourcesOf(lord);

@@ -11,12 +11,15 @@ import {
   roomOf,
   roomRecord,
   roomsOf,
+  seatComputer,
 } from '../model/arena/pvpRooms';
 import { sortieOf } from '../model/battle/sortie';
 import { pageOf } from '../model/pages';
 
 const LONGEST_NAME = 10;
 const COMPUTERS_DELAY_MS = 2 * SECOND_MS;
+/** Long enough for another player to come first. */
+const GUESTS_DELAY_MS = 10 * SECOND_MS;
 
 const RULES = [
   '1. 创建房间者为进攻方，加入者为防守方。',
@@ -29,6 +32,11 @@ const RANKING_RULES = ['1. 按胜场排名，胜场相同时胜率高者在前�
 const computerStarts = job<number>('pvpStart', (realm, roomId) => {
   const room = roomById(realm, roomId);
   if (room) fightInRoom(room);
+});
+
+const computerJoins = job<number>('pvpGuest', (realm, roomId) => {
+  const room = roomById(realm, roomId);
+  if (room && !room.member) seatComputer(room);
 });
 
 const noRoom = () => refuse('房间已经不存在', ExceptionCode.NOTFOUNDPVPROOM_PVP);
@@ -82,6 +90,7 @@ export default area({
       seat.army = sortieOf(lord, heroIds);
       pushRoom(room, GeneralConstants.UPDATE_CHANGE_TYPE);
       if (isComputer(room.owner)) computerStarts.at(realm, now + COMPUTERS_DELAY_MS, room.id);
+      else if (!room.member && !room.password) computerJoins.at(realm, now + GUESTS_DELAY_MS, room.id);
     },
 
     pvpBattle_startPvpBattle({ lord, afterReply }) {

@@ -86,6 +86,7 @@ export default area({
       const legions = legionsOf(realm).map((legion) => ({
         id: legion.id,
         legionName: legion.name,
+        nationId: legion.nationId,
         level: legion.level,
         scores: sum(citiesHeldBy(realm, legion).map(sizeOf)) * SCORE_EACH_CITY_SIZE,
       }));

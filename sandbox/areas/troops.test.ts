@@ -12,12 +12,14 @@ it('trains one batch at a time, and refunds most of a cancelled one', () => {
   const player = sandbox.play('刘备');
   const { lord } = player;
   const recruit = (count: number) => player.ask('troop_produceTroop', lord.id, Plot.barracks, 1, count, 0, false).ok;
-  const [troops, { food }] = [countTroops(lord, 1), resourcesOf(lord)];
+  const [troops, { food, usedPeople }] = [countTroops(lord, 1), resourcesOf(lord)];
   expect([100, 100].map(recruit)).toEqual([OK_DEFAULT, ExceptionCode.PRODUCE_QUEUE_FULL]);
   player.ask('troop_cancelProduce', lord.id, Plot.barracks, 0);
   expect(food - resourcesOf(lord).food).toBeCloseTo(2000, -2);
   recruit(300);
+  expect(resourcesOf(lord).usedPeople).toBe(usedPeople + 300);
   sandbox.clock.advance(DAY_MS);
+  expect(resourcesOf(lord).usedPeople).toBe(usedPeople + 300);
   expect(countTroops(lord, 1)).toBe(troops + 300);
 });
 

@@ -9,6 +9,8 @@ export function LordPortrait({ iconId, ...slot }: SlotProps & { iconId: number |
   );
 }
 
+export const lordFigureUrl = (iconId: number) => AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(iconId));
+
 interface LordFigureProps {
   iconId: number;
   width: number;
@@ -19,6 +21,5 @@ interface LordFigureProps {
 
 /** A lord from the waist up, 400 by 510 in proportion. */
 export function LordFigure({ iconId, fading, ...picture }: LordFigureProps) {
-  const src = AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(iconId));
-  return <Picture {...picture} src={src} class={classes(fading && css.fading)} />;
+  return <Picture {...picture} src={lordFigureUrl(iconId)} class={classes(fading && css.fading)} />;
 }

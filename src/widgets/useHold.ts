@@ -1,14 +1,6 @@
 import { useEffect, useRef } from 'preact/hooks';
 import { Scope } from '@/platform/Scope';
-import { toStage } from '@/platform/stage';
-
-/** A press that moves this far, in design units, is no longer a tap or a hold. */
-export const TAP_DISTANCE = 5;
-
-export function distanceBetween(from: MouseEvent, to: MouseEvent): number {
-  const { x, y } = toStage(to.clientX - from.clientX, to.clientY - from.clientY);
-  return Math.hypot(x, y);
-}
+import { hasStrayed } from '@/platform/taps';
 
 /** Calls `action` on a document event, before any control sees it, until the scope ends. */
 export function listen<Type extends keyof DocumentEventMap>(
@@ -39,7 +31,7 @@ export function useHold(ms: number, held: HoldHandler) {
         state.wasHeld = true;
         held(element, down, press);
       });
-      listen(press, 'pointermove', (event) => distanceBetween(down, event) >= TAP_DISTANCE && cancelHold());
+      listen(press, 'pointermove', (event) => hasStrayed(down, event) && cancelHold());
       // A phone would answer the long press with its menu for pictures.
       listen(press, 'contextmenu', (event) => event.preventDefault());
       // On the window these come after the listeners that `held` puts on the document.

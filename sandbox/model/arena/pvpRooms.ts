@@ -80,6 +80,17 @@ export function pushRoom(room: Room, updateType: number, seats = [room.owner, ro
   for (const seat of seats) seat?.lord.push('PvpRoomUpdate', { bean: roomRecord(room), roomId: room.id, updateType });
 }
 
+/** The idle computer lord nearest to the owner in level takes the free seat, ready at once. */
+export function seatComputer(room: Room): void {
+  const { lord: host } = room.owner;
+  const gap = (lord: Lord) => Math.abs(profileOf(lord).level - profileOf(host).level);
+  const idle = host.realm.lords.filter((lord) => isComputer({ lord }) && !roomOf(lord));
+  const [lord] = idle.toSorted((a, b) => gap(a) - gap(b));
+  if (!lord) return;
+  room.member = { lord, army: defenceOf(lord) };
+  pushRoom(room, GeneralConstants.UPDATE_CHANGE_TYPE, [room.owner]);
+}
+
 /** When the owner leaves, the room goes with him. */
 export function leaveRoom(lord: Lord): void {
   const room = roomOf(lord);

@@ -1,7 +1,7 @@
-import { BuffConstants, BuildingConstants, TechConstants } from '@/protocol';
+import { BuffConstants, BuildingConstants, present, TechConstants } from '@/protocol';
 import { sum } from '@/rules/numbers';
 import type { Lord } from '../../core';
-import { capacityOf, hallLevel, outputOf } from '../fief/fief';
+import { capacityOf, fiefOf, hallLevel, outputOf } from '../fief/fief';
 import { hourlyTechPoints, techValue } from '../fief/techs';
 import { RATION, troopsOf } from '../fief/troops';
 import { heroesOf } from '../heroes/heroes';
@@ -19,19 +19,20 @@ export function economyOf(lord: Lord) {
     Math.floor((output * (100 + techValue(lord, tech)) * (100 + buffPercent(lord, buff))) / 100 ** 2);
   const { idle, wounded } = troopsOf(lord);
   const led = heroesOf(lord).map(({ currTroop }) => currTroop);
-  const usedPeople = sum([...Object.values(idle), ...Object.values(wounded), ...led]);
+  const soldiers = sum([...Object.values(idle), ...Object.values(wounded), ...led]);
+  const recruits = fiefOf(lord).production.flatMap(({ produces }) => present(produces).map(({ number }) => number));
   const taxes = BARE_FIEF.copper + outputOf(lord, HOUSES);
   const crops = BARE_FIEF.food + outputOf(lord, FARM);
   const harvest = raised(crops, TechConstants.CROP_TECH_TYPE, BuffConstants.FIEF_INCREASE_FOOD_PRODUCE);
   return {
     hourCopper: raised(taxes, TechConstants.FINANCING_TECH_TYPE, BuffConstants.FIEF_INCREASE_COPPER_PRODUCE),
     // The client counts its store up by this rate alone, so the rations are already off it.
-    hourFood: Math.max(harvest - RATION * usedPeople, 0),
+    hourFood: Math.max(harvest - RATION * soldiers, 0),
     hourTech: hourlyTechPoints(lord),
     copperMax: COPPER_MAX_PER_HALL_LEVEL * hallLevel(lord),
     foodMax: BARE_FIEF.foodMax + capacityOf(lord, FARM),
     techMax: capacityOf(lord, ACADEMY),
     maxPeople: BARE_FIEF.people + capacityOf(lord, HOUSES),
-    usedPeople,
+    usedPeople: soldiers + sum(recruits),
   };
 }

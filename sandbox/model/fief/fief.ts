@@ -64,4 +64,5 @@ export function putProduction(lord: Lord, produceInfo: ProduceInfoBean): void {
   const fief = fiefOf(lord);
   fief.production = [...fief.production.filter(({ position }) => position !== produceInfo.position), produceInfo];
   lord.push('ProduceInfoUpdate', { fiefId: lord.id, produceInfo });
+  deeds.emit(lord, 'estateChanged', undefined);
 }

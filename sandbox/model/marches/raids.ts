@@ -1,6 +1,7 @@
 import { BuffConstants } from '@/protocol';
 import { type Lord, refuse } from '../../core';
 import { hasBuff } from '../lord/buffs';
+import { notify } from '../social/herald';
 import { fiefTarget, musterHeroes, startMarch } from './marches';
 import { homeGuard } from './marchRecords';
 import { ATTACKING, type March } from './marchState';
@@ -13,5 +14,8 @@ export function raid(lord: Lord, victim: Lord, heroIds = homeGuard(lord).map(({ 
   if (isUnderTruce(lord)) refuse('免战期间不能掠夺他人');
   if (isUnderTruce(victim)) refuse('对方正在免战');
   const heroes = musterHeroes(lord, heroIds, ATTACKING);
-  return startMarch(lord, { heroes, target: fiefTarget(victim), errand: ATTACKING });
+  const march = startMarch(lord, { heroes, target: fiefTarget(victim), errand: ATTACKING });
+  // In his city the victim may see no more of the alarm than its red glow.
+  notify(victim, `急报：${lord.name}率军来袭！请到世界地图查看军情。`);
+  return march;
 }

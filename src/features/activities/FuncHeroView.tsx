@@ -23,7 +23,7 @@ export function FuncHeroView({ onGo }: { onGo: (city: Cell) => void }) {
       ),
     },
     {
-      title: '寻访',
+      title: '操作',
       cell: ({ status, city }) => (
         <Button
           name="btn_go"

@@ -129,13 +129,7 @@ export class BattleResult extends Screen {
         <Row grow gap={24}>
           {SHORTCUTS.map(({ name, label, building, hint, open }) => (
             <Plate key={name} grow glow align="center" justify="evenly" gap={4}>
-              <Picture
-                src={AssetConst.getBuildUrl(building)}
-                width={300}
-                height={230}
-                fit="cover"
-                class={css.building}
-              />
+              <Picture src={AssetConst.getBuildUrl(building)} width={300} height={230} fit="cover" />
               <Label>{hint}</Label>
               <Button name={name} kind="lacquer" onClick={() => this.leaveFor(open)}>
                 {label}

@@ -45,6 +45,7 @@ export class HeroClassSelectView extends BaseView<{ heroinfo: HeroClassSelectInf
           name="list"
           items={heroes}
           attributesOf={(hero) => attributeTotals(hero, false)}
+          levelColumn
           action={{ title: '操作', cell: action }}
           onSelect={pick}
           empty="没有可任命的武将"

@@ -3,7 +3,6 @@ import { Backdrop, Picture, qualityColor, Row } from '@/ui';
 import { FanfareTitle } from '@/widgets/Fanfare';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import type { PicturedHero } from '@/widgets/heroes/HeroPortrait';
-import { Sunburst } from '@/widgets/Sunburst';
 import css from './Arrival.module.css';
 
 interface ArrivalProps {
@@ -21,7 +20,6 @@ export function Arrival({ heading, hero, note, children }: ArrivalProps) {
     <Backdrop name="bg_canvas">
       <div class={css.stage} role="dialog" aria-label={heading} style={{ '--light': qualityColor(hero.quality ?? 0) }}>
         <Picture path="heroes/muster" backdrop class={css.scenery} />
-        <Sunburst class={css.rays} />
         <FanfareTitle>{heading}</FanfareTitle>
         <HeroCard key={hero} hero={hero} size={500} hideLevel class={css.card} />
         {note}

@@ -23,7 +23,7 @@ interface SacrificePlace {
 function renderCard(hero: HeroBean, _index: number, selected: boolean) {
   return (
     <Column grow align="center" padding={16}>
-      <HeroCard hero={hero} size={226} selected={selected}>
+      <HeroCard hero={hero} size={176} selected={selected}>
         <Label tone="gold">{t('hero_upgrade.成长', { num: hero.growth })}</Label>
       </HeroCard>
     </Column>
@@ -56,7 +56,7 @@ export class HeroUpgradeSelectedView extends BaseView<SacrificePlace> {
             name="list"
             label="武将"
             bare
-            columns={4}
+            columns={5}
             gap={0}
             items={this.heroes.value}
             selected={(hero) => hero === chosen}

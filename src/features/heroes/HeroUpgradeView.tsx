@@ -145,7 +145,7 @@ export class HeroUpgradeView extends BaseView<HeroBean> {
     const chosen = heroId === undefined ? undefined : FieldManager.instance.getHeroBean(heroId);
     const caption = chosen ? <HeroName hero={chosen} /> : t(`hero_quality.${quality}`);
     return (
-      <HeroPortrait hero={chosen} quality={quality} caption={caption} size={220} vacant style={{ margin: '10px' }} />
+      <HeroPortrait hero={chosen} quality={quality} caption={caption} size={196} vacant style={{ margin: '10px' }} />
     );
   }
 

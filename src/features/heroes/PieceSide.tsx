@@ -53,7 +53,7 @@ export function PieceSide({ name, title, piece, empty, against, children }: Piec
       <Heading center>{title}</Heading>
       <Column align="center" gap={6} height={330}>
         <PieceSlot piece={piece} size={210} count={undefined} />
-        <Label size="large" bold outlined quality={piece?.quality} tone="dim">
+        <Label class={css.name} size="large" bold outlined quality={piece?.quality} tone="dim">
           {piece ? (typeOf(piece)?.name ?? piece.equipId) : empty}
         </Label>
         {piece && <Label size="small" tone="gold" outlined>{`强化等级${piece.level}`}</Label>}

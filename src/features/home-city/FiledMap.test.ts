@@ -5,6 +5,8 @@ import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { TechManager } from '@/game/tech/TechManager';
 import { logIn, startTestGame, TEST_FIEF_ID, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
+import { Camera } from '@/platform/canvas/Camera';
+import { rectAround } from '@/platform/canvas/geometry';
 import {
   BuildingBean,
   BuildingUpdate,
@@ -18,8 +20,6 @@ import {
   PlayerLockExerBean,
   ViewExerResponse,
 } from '@/protocol';
-import { Camera } from '@/platform/canvas/Camera';
-import { rectAround } from '@/platform/canvas/geometry';
 import { HOME_GROUND } from '@/rules/buildings/homeGround';
 import { DialogCtrl, screens } from '@/ui';
 import { FiledMap } from './FiledMap';
@@ -92,11 +92,12 @@ describe('a tap', () => {
     expect(seen).toEqual(expected);
   });
 
-  it('on a name plate goes to the building that it names', () => {
+  it('on a name plate or a progress bar goes to its building', () => {
     start();
     const sites = new HomeSites(new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) }), () => {});
-    const named = sites.all.filter(({ plate }) => plate);
-    expect(named.map(({ plate }) => plate && sites.testNode(plate)?.name)).toEqual(named.map(({ name }) => name));
+    const labels = sites.all.flatMap(({ name, labelAreas = [] }) => labelAreas.map(({ centre }) => ({ name, centre })));
+    expect(labels.map(({ centre }) => sites.testNode(centre)?.name)).toEqual(labels.map(({ name }) => name));
+    expect(sites.slots.find(({ row }) => row === 3)?.labelAreas).toHaveLength(2);
   });
 
   it('previews the battle for a plot once its defenders are known, and only once', () => {

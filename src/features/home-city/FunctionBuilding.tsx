@@ -4,7 +4,7 @@ import type { Point } from '@/platform/canvas/geometry';
 import { type BuildingBean, BuildingConstants } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
-import { type Figure, lockable, lockOf, type Site, shifted, type TapArea } from './Site';
+import { type Figure, lockable, lockOf, plateArea, type Site, shifted, type TapArea } from './Site';
 import { workOf } from './slotWork';
 import { NamePlate, Notice, WorkBar } from './titles';
 
@@ -18,6 +18,7 @@ const TIER_LEVELS = [6, 13];
 const LANDMARKS = [-1, -2, -4];
 const BANDIT_GROUPS = 3;
 const CLOUD_SHAPES = 3;
+const BAR_SIZE = { width: 190, height: 70 };
 
 const SHAPES = {
   hall: { tap: { width: 440, height: 330 }, middle: { x: 50, y: 85 }, titleDrop: 120 },
@@ -48,10 +49,9 @@ export class FunctionBuilding implements Site, HomeSlot {
     return { ...tap, centre: shifted(this.at, middle) };
   }
 
-  get plate(): Point | undefined {
-    if (this.isClouded) return undefined;
-    const isFixed = this.kind === 'landmark';
-    return shifted(this.bar, info.getBuildingTitlePosition(isFixed ? this.row : this.bean.type, isFixed));
+  get labelAreas(): TapArea[] {
+    if (this.isClouded) return [];
+    return [plateArea(this.plate), ...(workOf(this.bean) ? [{ ...BAR_SIZE, centre: this.bar }] : [])];
   }
 
   figures(): Figure[] {
@@ -68,8 +68,8 @@ export class FunctionBuilding implements Site, HomeSlot {
   }
 
   title() {
+    if (this.isClouded) return null;
     const { bean, kind, lock, bar, plate } = this;
-    if (!plate) return null;
     if (this.isLocked) {
       const stages = plots.getPendingExers(bean).map(({ name }) => name);
       return (
@@ -98,6 +98,11 @@ export class FunctionBuilding implements Site, HomeSlot {
 
   private get bar(): Point {
     return shifted(this.at, { y: -SHAPES[this.kind].titleDrop });
+  }
+
+  private get plate(): Point {
+    const isFixed = this.kind === 'landmark';
+    return shifted(this.bar, info.getBuildingTitlePosition(isFixed ? this.row : this.bean.type, isFixed));
   }
 
   private get isLocked(): boolean {

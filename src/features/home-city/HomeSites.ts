@@ -7,12 +7,10 @@ import { type BuildingBean, BuildingConstants, type FieldEnemyBean } from '@/pro
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { FunctionBuilding } from './FunctionBuilding';
 import { PortBuilding } from './PortBuilding';
-import type { Site } from './Site';
+import type { Site, TapArea } from './Site';
 import { Sweep } from './Sweep';
 
 const info = BuildingInfo.instance;
-
-const PLATE = { width: 56, height: 120 };
 
 /** Everything that can be tapped on the home map. A building or a camp that the layout has no place for is left out. */
 export class HomeSites implements HomeMap {
@@ -48,10 +46,8 @@ export class HomeSites implements HomeMap {
 
   testNode(point: Point): Site | undefined {
     const { all } = this;
-    return (
-      all.find(({ tapArea }) => contains(rectAround(tapArea.centre, tapArea), point)) ??
-      all.find(({ plate }) => plate && contains(rectAround(plate, PLATE), point))
-    );
+    const isHit = (area: TapArea) => contains(rectAround(area.centre, area), point);
+    return all.find(({ tapArea }) => isHit(tapArea)) ?? all.find(({ labelAreas }) => labelAreas?.some(isHit));
   }
 
   moveto(at: Point, arrived?: () => void) {

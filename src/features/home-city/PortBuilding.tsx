@@ -5,7 +5,7 @@ import type { Point, Size } from '@/platform/canvas/geometry';
 import { HeroConstants, OpenFunctionId } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { openView, PanelConst } from '@/ui';
-import { type Figure, lockable, lockOf, type Site, shifted, type TapArea } from './Site';
+import { type Figure, lockable, lockOf, plateArea, type Site, shifted, type TapArea } from './Site';
 import { NamePlate, Notice } from './titles';
 
 const info = BuildingInfo.instance;
@@ -39,7 +39,6 @@ export class PortBuilding implements Site {
   readonly anchor = 'FiledMap/portal';
   readonly name: string;
   readonly tapArea: TapArea;
-  readonly plate: Point;
   readonly show: () => void;
 
   private constructor(
@@ -49,8 +48,11 @@ export class PortBuilding implements Site {
   ) {
     this.name = info.getPortBuildingName(row);
     this.tapArea = { width, height, centre: shifted(at, { y: 25 }) };
-    this.plate = shifted(at, info.getPortBuildingTitlePosition(row));
     this.show = enter;
+  }
+
+  get labelAreas(): TapArea[] {
+    return [plateArea(this.plate)];
   }
 
   figures(): Figure[] {
@@ -65,6 +67,10 @@ export class PortBuilding implements Site {
         {lock !== undefined && <Notice at={shifted(at, { y: -90 })}>{lock}</Notice>}
       </>
     );
+  }
+
+  private get plate(): Point {
+    return shifted(this.at, info.getPortBuildingTitlePosition(this.row));
   }
 
   private get lock(): string | undefined {

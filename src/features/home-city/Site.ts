@@ -22,12 +22,14 @@ export interface TapArea extends Size {
 export interface Site extends HomePlace {
   readonly name: string;
   readonly tapArea: TapArea;
-  /** The middle of its name plate, which may stand clear of the tap area. */
-  readonly plate?: Point;
+  /** Its name plate and its progress bar, which may stand clear of the tap area. */
+  readonly labelAreas?: readonly TapArea[];
   figures(): Figure[];
   /** Its name plate, progress bar and lock text. */
   title(): ComponentChildren;
 }
+
+export const plateArea = (centre: Point): TapArea => ({ centre, width: 56, height: 120 });
 
 export const shifted = ({ x, y }: Point, by: Partial<Point> = {}): Point => ({
   x: x + (by.x ?? 0),

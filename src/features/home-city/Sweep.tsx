@@ -8,9 +8,6 @@ import { openView, PanelConst } from '@/ui';
 import { type Figure, type Site, shifted, type TapArea } from './Site';
 import { Notice } from './titles';
 
-/** The kinds of camp are named among the kinds of field, after this one. */
-const FIELD_TYPE_BASE = 18;
-
 /** A bandit camp. */
 export class Sweep implements Site {
   readonly anchor = 'FiledMap/camp';
@@ -38,7 +35,7 @@ export class Sweep implements Site {
   show() {
     if (!Player.instance.IsFunctionalOpenOfid(OpenFunctionId.sweep)) return;
     const { type, x, y, heros, terrainId, items, equips, copper, food, tech, dropTroops } = this.data;
-    const name = FieldInfo.instance.getName(FIELD_TYPE_BASE + type);
+    const name = FieldInfo.instance.getCampName(type);
     const drop = DropResult.create({ items, equips, copper, food, tech, dropTroops });
     openView(PanelConst.EnemyInfoResListView, {
       mission: new SweepNewMission(name, x, y, present(heros), terrainId, drop),

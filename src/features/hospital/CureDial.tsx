@@ -3,7 +3,7 @@ import { serverNow } from '@/game/TimeManager';
 import type { InjurePlayerTroop } from '@/protocol';
 import { clamp } from '@/rules/numbers';
 import { MINUTE_MS } from '@/rules/time';
-import { everySecond } from '@/ui';
+import { everySecond, Picture } from '@/ui';
 import css from './CureDial.module.css';
 
 function stepDone({ mins, nextTime }: InjurePlayerTroop): number {
@@ -17,6 +17,7 @@ export function CureDial({ entry, children }: { entry: InjurePlayerTroop | undef
   const done = entry ? stepDone(entry) : 0;
   return (
     <div class={css.dial}>
+      <Picture path="scene/plot_tall" class={css.view} />
       <div
         class={css.ring}
         style={{ '--done': done }}

@@ -49,7 +49,7 @@ export class LegionMemberInfoDialog extends BaseDialog<MemberArgs> {
     );
     return (
       <Window title="成员信息" size="small" row onClose={() => this.onClose()} footer={footer}>
-        <ScenicPlate scenery="scene/palace" width={340} padding="8px 0 16px" gap={0} align="center">
+        <ScenicPlate scenery="scene/founding" vivid width={340} padding="8px 0 16px" gap={0} align="center">
           <LordFigure iconId={bean.iconId} width={260} height={332} fading />
           <Label name="txt_name" title size="huge" tone="gold" outlined>
             {bean.playerName}

@@ -34,7 +34,7 @@ export class LegionPromoteDialog extends BaseDialog<PromoteArgs> {
     const ranks = args?.titleBeans.slice(0, -1) ?? [];
     return (
       <Window title="提升官职" size="small" onClose={() => this.onClose()} footer={footer}>
-        <Plate height={370}>
+        <Plate height={436}>
           <Grid
             name="list"
             label="官职"
@@ -46,7 +46,7 @@ export class LegionPromoteDialog extends BaseDialog<PromoteArgs> {
             }}
             render={({ titleId, currCount, maxCount }) => (
               <>
-                <Glyph icon={INSIGNIA[titleId - 1] ?? 'flag'} size={64} tone="gold" />
+                <Glyph icon={INSIGNIA[titleId - 1] ?? 'flag'} size={86} tone="gold" />
                 <RankName rank={titleId} />
                 <Spacer />
                 <RichText name="txt_num" text={markup`${currCount}<color=#6a97d0>/${maxCount}</color>`} />

@@ -6,7 +6,7 @@ import { LordPortrait } from '@/widgets/LordPortrait';
 export function LordName({ lord }: { lord: PlayerInfoBean }) {
   return (
     <Row>
-      <LordPortrait iconId={lord.iconId} size={76} />
+      <LordPortrait iconId={lord.iconId} size={70} />
       <Label name="txt_name" truncate>
         {lord.playerName}
       </Label>

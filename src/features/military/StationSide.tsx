@@ -46,7 +46,7 @@ export function StationSide({ side, name, picture, marches, children }: StationS
       </Row>
       <Row gap={10}>
         {Array.from({ length: FACES_SHOWN }, (_, index) => (
-          <HeroPortrait key={index} hero={faces[index]} size={100} />
+          <HeroPortrait key={index} hero={faces[index]} size={96} />
         ))}
       </Row>
       {children}

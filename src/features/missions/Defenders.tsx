@@ -11,8 +11,8 @@ export function Defenders({ defences }: { defences: Defences }) {
       <Heading>守军</Heading>
       <Scroll horizontal gap={12} padding={6} align="center" style={{ justifyContent: 'safe center' }}>
         {defences.map((hero, index) => (
-          <Column key={index} gap={2} align="center" width={160}>
-            <HeroPortrait hero={hero} size={156} showLevel />
+          <Column key={index} gap={2} align="center" width={156}>
+            <HeroPortrait hero={hero} size={146} showLevel />
             <Label tone="gold" bold outlined>
               {hero.name}
             </Label>

@@ -1,11 +1,10 @@
 import { signal } from '@preact/signals';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { AssetConst } from '@/platform/AssetConst';
 import { NetConst } from '@/protocol';
 import { range } from '@/rules/numbers';
 import { BaseView, Button, Grid, Label, Plate, Window } from '@/ui';
-import { LordPortrait } from '@/widgets/LordPortrait';
+import { LordPortrait, lordFigureUrl } from '@/widgets/LordPortrait';
 import { Showcase } from '@/widgets/Showcase';
 
 const PORTRAITS = range(1, 12);
@@ -34,7 +33,7 @@ export class SelectedPlayerIconView extends BaseView {
         <Showcase
           scenery="scene/hall"
           width={520}
-          subject={AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(choice))}
+          subject={lordFigureUrl(choice)}
           caption={
             <Label title size="huge" tone="gold">
               {Player.instance.getBean().playerName}

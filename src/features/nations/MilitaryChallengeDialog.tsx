@@ -37,7 +37,7 @@ export class MilitaryChallengeDialog extends BaseDialog<{ bean: TitleFightRankBe
     );
     return (
       <Window title={bean.titleName} size="small" row footer={footer} onClose={() => this.onClose()}>
-        <ScenicPlate scenery="scene/champion" width={300} padding={28} align="center" justify="center">
+        <ScenicPlate scenery="fight/side/attack" vivid width={300} padding={28} align="center" justify="center">
           <Slot name="sp" size={210} picture={AssetConst.getHeroUrl(bean.icon)} label={bean.name} />
           <Label name="txt_name" title size="huge" tone="gold" outlined>
             {bean.name}

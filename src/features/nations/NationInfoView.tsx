@@ -35,7 +35,7 @@ function Court({ nation, titles }: { nation: NationBean; titles: TitleInfoRespon
   const general = titles && chiefGeneralOf(titles);
   const kingFace = nation.playerId === 0 ? AssetConst.getHeroUrl(nation.kingIcon) : lordFace(nation.kingIcon);
   return (
-    <ScenicPlate scenery="scene/court" vivid row height={420} align="center" justify="center" gap={116}>
+    <ScenicPlate scenery="scene/court" vivid row height={420} align="center" justify="center" gap={82}>
       <OfficeHolder
         name="prime"
         office="丞 相"

@@ -19,7 +19,7 @@ interface OfficeHolderProps {
 /** An office's banner over the face and name of whoever holds it. */
 export function OfficeHolder({ name, office, holder, picture, size }: OfficeHolderProps) {
   return (
-    <Column name={name} align="center" gap={10}>
+    <Column name={name} width={240} align="center" gap={10}>
       <span class={css.ribbon}>{office}</span>
       {holder ? <Slot picture={picture} size={size} label={holder} /> : <Slot icon="person" size={size} grey />}
       <Label class={css.holder} align="center" bold tone={holder ? 'plain' : 'dim'}>

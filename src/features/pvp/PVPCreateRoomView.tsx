@@ -40,7 +40,7 @@ export class PVPCreateRoomView extends BaseView {
           <Label>竞争模式：</Label>
           <Select name="comboModel" label="竞争模式" options={MODES} value={this.mode} placeholder={t('单人对战')} />
           <Label>地形设置：</Label>
-          <Select name="comboTerrain" label="地形" options={terrains} value={this.terrainId} />
+          <Select name="comboTerrain" label="地形" up options={terrains} value={this.terrainId} />
           <Label>设置密码：</Label>
           <TextInput
             name="ed_psw"

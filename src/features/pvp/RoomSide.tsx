@@ -1,6 +1,6 @@
 import { present, type SimplePlayerInfoBean } from '@/protocol';
 import { Column, Divider, Label, List, Picture, Row } from '@/ui';
-import { HeroPortrait, type PicturedHero } from '@/widgets/heroes/HeroPortrait';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { LordFigure } from '@/widgets/LordPortrait';
 import css from './pvp.module.css';
 import { forcesOf, isReady } from './rooms';
@@ -16,8 +16,6 @@ interface RoomSideProps {
   side: keyof typeof SIDES;
   players: readonly SimplePlayerInfoBean[];
   ownerId: number;
-  /** The heroes that a player has picked, of which the server does not know yet. */
-  draft: { playerId: number; heroes: readonly PicturedHero[] };
 }
 
 function Status({ player, side, ownerId }: RoomSideProps & { player: SimplePlayerInfoBean }) {
@@ -26,10 +24,9 @@ function Status({ player, side, ownerId }: RoomSideProps & { player: SimplePlaye
 }
 
 function Contender(props: RoomSideProps & { player: SimplePlayerInfoBean }) {
-  const { player, draft } = props;
+  const { player } = props;
   const forces = forcesOf([player]);
-  const isDraft = forces.heroes === 0 && player.playerId === draft.playerId;
-  const heroes = isDraft ? draft.heroes : present(player.heros);
+  const heroes = present(player.heros);
   return (
     <Column grow gap={12}>
       <Row gap={32}>
@@ -38,7 +35,7 @@ function Contender(props: RoomSideProps & { player: SimplePlayerInfoBean }) {
           <Label title size="huge" tone="gold" truncate outlined>
             {player.playerName}
           </Label>
-          <Label tone="dim">{player.level}级</Label>
+          <Label tone="gold">{player.level}级</Label>
           <Label>武将：{forces.heroes}</Label>
           <Label>兵力：{forces.troops}</Label>
           <Label name="txt_status" title size="huge" outlined>
@@ -61,7 +58,7 @@ export function RoomSide(props: RoomSideProps) {
   const { heroes, troops } = forcesOf(players);
   return (
     <Column name={side} grow height={660} gap={8} padding={16} class={css.side}>
-      <Picture path={`fight/side/${side}`} backdrop class={css.army} />
+      {players.length > 0 && <Picture path={`fight/side/${side}`} backdrop class={css.army} />}
       <Label title size="huge" align="center" outlined>
         {SIDES[side].title}
       </Label>

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { Column, Picture, Plate } from '@/ui';
+import { Column, Picture } from '@/ui';
 import css from './Envoy.module.css';
 
 interface EnvoyProps {
@@ -11,11 +11,11 @@ interface EnvoyProps {
 /** The official who brings the quests, above what he has to say. */
 export function Envoy({ who, children }: EnvoyProps) {
   return (
-    <Plate width={360} align="center" justify="end" class={css.envoy}>
+    <Column width={360} justify="end" class={css.envoy}>
       <Picture path={`quests/${who}`} class={css.scroll} />
-      <Column align="stretch" width={310} gap={14}>
+      <Column gap={14} class={css.words}>
         {children}
       </Column>
-    </Plate>
+    </Column>
   );
 }

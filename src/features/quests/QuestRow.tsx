@@ -32,7 +32,7 @@ export function QuestRow({ quest, recommended, onClaim, onGo }: QuestRowProps) {
         </Label>
       </Column>
       <Row width={500}>
-        <Scroll horizontal gap={10} padding={6}>
+        <Scroll name="rewards" horizontal gap={10} padding={6}>
           {cells.map((cell, index) =>
             cell ? <ItemCell key={index} {...cell} size={CELL_SIZE} /> : <Slot key={index} vacant size={CELL_SIZE} />,
           )}

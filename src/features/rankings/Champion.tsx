@@ -21,7 +21,7 @@ export function Champion({ name, figure, emblem }: Leader) {
   );
   return (
     <Showcase scenery="scene/hall" width={460} subject={figure} caption={caption}>
-      {emblem && <Picture src={emblem} size={240} />}
+      {emblem && <Picture src={emblem} size={210} />}
     </Showcase>
   );
 }

@@ -13,7 +13,7 @@ import type {
 import { Picture, Row, type TableColumn } from '@/ui';
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { JobEmblem } from '@/widgets/heroes/HeroPortrait';
-import { LordPortrait } from '@/widgets/LordPortrait';
+import { LordPortrait, lordFigureUrl } from '@/widgets/LordPortrait';
 import { RankMedal } from '@/widgets/RankMedal';
 import type { Leader } from './Champion';
 
@@ -136,7 +136,7 @@ export const LEGION_COLUMNS: Columns<RankLegionBean> = [
 
 const inPerson = (name: string | undefined, iconId: number): Leader => ({
   name,
-  figure: AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(iconId)),
+  figure: lordFigureUrl(iconId),
 });
 
 const underBanner = (name: string | undefined, nationId: number | undefined): Leader => ({

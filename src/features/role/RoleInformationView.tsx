@@ -3,10 +3,10 @@ import { Player } from '@/game/player/Player';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { TechManager } from '@/game/tech/TechManager';
-import { AssetConst } from '@/platform/AssetConst';
 import type { PlayerInfoBean } from '@/protocol';
 import { type Markup, StringUtil, texts } from '@/rules/text';
 import { Column, Glyph, Heading, Label, Paper, Plate, ProgressBar, RichText, Row } from '@/ui';
+import { lordFigureUrl } from '@/widgets/LordPortrait';
 import { Showcase } from '@/widgets/Showcase';
 import css from './role.module.css';
 
@@ -33,7 +33,7 @@ export function RoleInformationView() {
       <Showcase
         scenery="scene/hall"
         grow
-        subject={AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(lord.iconId))}
+        subject={lordFigureUrl(lord.iconId)}
         caption={
           <>
             <Label name="txt_name" title size="huge" tone="gold">

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import { requireGold } from '@/game/items/costs';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { isUpgrading } from '@/game/speedups/queueTimes';
 import { type SpeedupContext, SpeedupModel } from '@/game/speedups/SpeedupContext';
 import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil, serverNow } from '@/game/TimeManager';
@@ -52,8 +53,9 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
   override open(context: SpeedupContext) {
     this.context.value = context;
     const { building } = this;
-    this.preview.value = building ? previewLines(building) : [];
-    if (building?.type === BuildingConstants.GOD_BUILDING_TYPE) {
+    const hasPreview = building !== undefined && isUpgrading(building);
+    this.preview.value = hasPreview ? previewLines(building) : [];
+    if (hasPreview && building.type === BuildingConstants.GOD_BUILDING_TYPE) {
       request.building_getGodBuildingMsg(FieldData.instance.lastId.value, building.position);
     }
     this.reportRows();

@@ -69,6 +69,12 @@ describe('speeding up a building', () => {
     expect(screens.isOpen(DialogConst.ItemListTimeDialog)).toBe(opens);
   });
 
+  it('does not pass a dismantle off as an upgrade', () => {
+    speedUp(DISMANTLING, 100);
+    expect(document.body.textContent).toMatch(/农场拆除中9级8级.*取消拆除/);
+    expect(document.body.textContent).not.toContain('下一等级');
+  });
+
   it("takes an item's time off at once, and gives it back when the server refuses", () => {
     speedUp(UPGRADING, 1000);
     expect(shownTime()).toContain('00:16:39');

@@ -5,6 +5,7 @@ import type { DialogueGuideBean } from '@/rules/guide/GuideBean';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { classes, Mark, Picture } from '@/ui';
 import { renderNodes } from '@/ui/kit/RichText';
+import { lordFigureUrl } from '@/widgets/LordPortrait';
 import type { SpeechCue } from './Cue';
 import css from './Speech.module.css';
 
@@ -14,9 +15,7 @@ const SPEAKER_BOX = 1;
 
 function Speaker({ step }: { step: DialogueGuideBean }) {
   const lord = Player.instance.getBean();
-  const figure = step.isPlayer
-    ? AssetConst.getPlayerHalfUrl(AssetConst.getPlayerIconNum(lord.iconId))
-    : assets.url(`guide/speaker/${step.dialogueIcon}`);
+  const figure = step.isPlayer ? lordFigureUrl(lord.iconId) : assets.url(`guide/speaker/${step.dialogueIcon}`);
   return (
     <>
       <Picture class={figure ? css.figure : css.portrait} src={figure ?? AssetConst.getHeroUrl(step.dialogueIcon)} />

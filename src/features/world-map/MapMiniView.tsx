@@ -2,8 +2,8 @@ import { signal } from '@preact/signals';
 import type { TargetedPointerEvent } from 'preact';
 import { viewedCell, worldMap } from '@/game/world/worldMap';
 import { distance, type Point } from '@/platform/canvas/geometry';
-import { TAP_RADIUS } from '@/platform/canvas/MapGestures';
 import { stageSize, toStage } from '@/platform/stage';
+import { tapRadiusOf } from '@/platform/taps';
 import { clamp } from '@/rules/numbers';
 import { TinyMap } from '@/rules/world/TinyMap';
 import { BaseView, Column, IconButton, Label } from '@/ui';
@@ -48,6 +48,7 @@ export class MapMiniView extends BaseView {
           onPointerMove={(touch) => this.drag(touch)}
           onPointerUp={(touch) => this.release(touch)}
           onPointerCancel={(touch) => this.release(touch)}
+          onWheel={({ deltaY }) => this.scrollTo(this.scrolled.value + deltaY)}
         >
           <MiniMapPicture map={this.tinyMap} />
         </div>
@@ -77,11 +78,11 @@ export class MapMiniView extends BaseView {
     this.gesture.last = point;
   }
 
-  private release({ currentTarget }: Touch) {
+  private release(touch: Touch) {
     const { gesture } = this;
     this.gesture = undefined;
-    if (!gesture || distance(gesture.start, gesture.last) >= TAP_RADIUS) return;
-    const { left, top } = currentTarget.getBoundingClientRect();
+    if (!gesture || distance(gesture.start, gesture.last) >= tapRadiusOf(touch)) return;
+    const { left, top } = touch.currentTarget.getBoundingClientRect();
     const corner = toStage(left, top);
     const { x, y } = this.tinyMap.toWorld({ x: gesture.last.x - corner.x, y: gesture.last.y - corner.y });
     worldMap.current?.moveto(x, y);

@@ -53,14 +53,15 @@ it('stays finished when the reply for an earlier chapter arrives late', () => {
 });
 
 it.each([
-  ['a press on the control', 150, 152, true],
-  ['a press beside it', 99, 99, false],
-  ['a drag that starts on it', 150, 160, false],
-])('a go-to hint meets %s', (_, pressX, moveX, stays) => {
+  ['a press on the control', 'mouse', 150, 152, true],
+  ['a finger that trembles on it', 'touch', 150, 158, true],
+  ['a press beside it', 'mouse', 99, 99, false],
+  ['a drag that starts on it', 'mouse', 150, 158, false],
+])('a go-to hint meets %s', (_, pointerType, pressX, moveX, stays) => {
   manager.openGuideOFCanvas({ x: 0, y: 0, width: 10, height: 10 });
   manager.openGuideOFCanvas({ x: 100, y: 100, width: 100, height: 100 });
   document.body.dispatchEvent(new PointerEvent('pointermove', { clientX: 900, buttons: 0 }));
-  document.body.dispatchEvent(new PointerEvent('pointerdown', { clientX: pressX, clientY: 150 }));
+  document.body.dispatchEvent(new PointerEvent('pointerdown', { pointerType, clientX: pressX, clientY: 150 }));
   document.body.dispatchEvent(new PointerEvent('pointermove', { clientX: moveX, clientY: 150, buttons: 1 }));
   expect(guide.hinting).toBe(stays);
 });

@@ -1,4 +1,5 @@
 import { batch, signal } from '@preact/signals';
+import { NationInfo } from '@/game/nations/NationInfo';
 import { Player } from '@/game/player/Player';
 import { worldMap } from '@/game/world/worldMap';
 import { gameNet } from '@/net';
@@ -9,7 +10,7 @@ import {
   type CityMapMarchUpdate,
   type CityMapNpcUpdate,
   eventType,
-  type MapCityBean,
+  MapCityBean,
   type MapMarchBean,
   type MapNpcAtkBean,
   NetConst,
@@ -61,8 +62,8 @@ export class SiegeBattleManager {
 
   /** Whether the next city map that arrives opens the city screen, and not the siege map itself. */
   isOpenCity = true;
-  cityBean: MapCityBean | undefined;
 
+  private readonly city = signal<MapCityBean | undefined>(undefined);
   private myHost: number | undefined;
   private readonly attackList = signal<readonly MapMarchBean[]>([]);
   private readonly defendList = signal<readonly MapMarchBean[]>([]);
@@ -83,12 +84,16 @@ export class SiegeBattleManager {
     gameNet.on(NetConst.CityMapNpcUpdate, (push) => this.isAbout(push) && this.onNpcUpdate(push), this);
   }
 
+  get cityBean(): MapCityBean | undefined {
+    return this.city.value;
+  }
+
   setIsOpenCity(isOpenCity: boolean) {
     this.isOpenCity = isOpenCity;
   }
 
   setCityBean(city: MapCityBean) {
-    this.cityBean = city;
+    this.city.value = city;
     this.myHost = cityStanding(city, Player.instance.getBean()) === CityStanding.ENEMY ? Attack_City : Defense_City;
   }
 
@@ -214,11 +219,17 @@ export class SiegeBattleManager {
     const isOurs = isVictor(result, this.getViewer());
     const type = isOurs ? Relation.OWN : Relation.ENEMY;
     this.replaceCells([city]);
+    this.raiseFlag(city.nationId);
     this.relations.value = new Map([...this.relations.value].map(([key, entry]) => [key, { ...entry, type }]));
     if (!isOurs) return;
     const cityname = CityInfo.instance.getName(result.cityId);
     const names = { cityname, legionname: city.legionName, playername: city.playerName };
     openDialog(DialogConst.WinDialog, t.rich('siegebattle.攻城胜利', names));
+  }
+
+  private raiseFlag(nationId: number) {
+    const nationFlag = NationInfo.instance.getFlag(nationId);
+    this.city.value = MapCityBean.create({ ...this.cityBean, nationId, nationFlag });
   }
 
   private onNpcUpdate({ cityMapInfoList }: CityMapNpcUpdate) {

@@ -10,8 +10,6 @@ import type { Cell } from '@/rules/world/MapConst';
 const t = texts('ui-battle');
 
 const HOME_CAMP_FIELD = -1;
-/** The field kinds that name the bandit camps come after the wild ones. */
-const CAMP_KIND_OFFSET = 18;
 
 const cityName = (id: number) => CityInfo.instance.getName(id);
 const fieldName = (type: number) => FieldInfo.instance.getName(type);
@@ -19,7 +17,7 @@ const fieldName = (type: number) => FieldInfo.instance.getName(type);
 function marchFieldName({ type, x, y }: SimpleFieldBean): string {
   if (type !== HOME_CAMP_FIELD) return fieldName(type);
   const camp = homeMap.current?.getSweep(x, y);
-  return camp ? fieldName(camp.type + CAMP_KIND_OFFSET) : '流寇';
+  return camp ? FieldInfo.instance.getCampName(camp.type) : '流寇';
 }
 
 function targetName({ fief, city, field, resourcePoint, sweep }: Partial<BattleTargetBean> = {}): string {

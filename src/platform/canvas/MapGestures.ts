@@ -1,8 +1,7 @@
+import { TAP_RADIUS } from '../taps';
 import type { Camera } from './Camera';
 import { distance, type Point } from './geometry';
 
-/** A press that strays no farther than this is a tap. */
-export const TAP_RADIUS = 5;
 /** The speed of a release is measured over this last stretch of the drag. */
 const FLING_WINDOW_MS = 90;
 /** In screen units per millisecond. */

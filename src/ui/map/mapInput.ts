@@ -1,8 +1,9 @@
 import type { Camera } from '@/platform/canvas/Camera';
 import type { Point } from '@/platform/canvas/geometry';
-import { type GestureRules, MapGestures, TAP_RADIUS } from '@/platform/canvas/MapGestures';
+import { type GestureRules, MapGestures } from '@/platform/canvas/MapGestures';
 import { type Cancel, Scope } from '@/platform/Scope';
-import { stageSize, toStage } from '@/platform/stage';
+import { toStage } from '@/platform/stage';
+import { tapRadiusOf } from '@/platform/taps';
 
 const ZOOM_PER_WHEEL_PIXEL = 0.0015;
 const WHEEL_REST_MS = 200;
@@ -34,9 +35,7 @@ export function listenToMap(element: HTMLElement, camera: Camera, input: () => M
   on('pointerdown', (event) => {
     if (event.button !== 0) return;
     element.setPointerCapture(event.pointerId);
-    // On a phone a design unit is a fraction of a pixel, and no finger is that still.
-    const shrunk = event.pointerType === 'touch' ? Math.min(stageSize.peek().scale, 1) : 1;
-    gestures.press(touchOf(event), TAP_RADIUS / shrunk);
+    gestures.press(touchOf(event), tapRadiusOf(event));
   });
   on('pointermove', (event) => gestures.move(touchOf(event)));
   on('pointerup', (event) => {

@@ -16,12 +16,14 @@ interface HeroTableProps
   attributesOf: (hero: HeroBean) => Attributes;
   /** Whether his portrait bears a red dot. */
   beckons?: (hero: HeroBean) => boolean;
+  /** Gives the level a column of its own; otherwise it stands under the name. */
+  levelColumn?: boolean;
   /** The last column. */
   action: { title: string; cell: (hero: HeroBean) => ComponentChildren };
 }
 
 /** Heroes side by side with their figures. Each bar is measured against the best figure in the list. */
-export function HeroTable({ attributesOf, beckons, action, ...list }: HeroTableProps) {
+export function HeroTable({ attributesOf, beckons, levelColumn, action, ...list }: HeroTableProps) {
   const best = Math.max(1, ...list.items.flatMap((hero) => Object.values(attributesOf(hero))));
 
   const renderRow = (hero: HeroBean) => {
@@ -35,10 +37,11 @@ export function HeroTable({ attributesOf, beckons, action, ...list }: HeroTableP
             <HeroName hero={hero} rebirth title size="huge" truncate outlined class={css.name} />
             <Row gap={12}>
               <TierStars count={hero.wineCount} size={28} />
-              <Label size="small">{HeroInfo.instance.getLv(hero.level)}</Label>
+              {!levelColumn && <Label size="small">{HeroInfo.instance.getLv(hero.level)}</Label>}
             </Row>
           </Column>
         </Row>
+        {levelColumn && <Label>{hero.level}</Label>}
         <Label>{HeroInfo.instance.getJobTroop(hero.jobTroop)}</Label>
         <Label bold size="huge" tone="gold">
           {hero.growth}
@@ -59,9 +62,10 @@ export function HeroTable({ attributesOf, beckons, action, ...list }: HeroTableP
   };
 
   return (
-    <Column grow gap={0}>
+    <Column grow gap={0} style={{ '--figures': levelColumn ? 8 : 7 }}>
       <div class={css.head}>
         <span>武将</span>
+        {levelColumn && <span>等级</span>}
         <span>类型</span>
         <span>成长</span>
         {ATTRIBUTES.map((attribute) => (

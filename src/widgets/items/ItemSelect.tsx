@@ -3,9 +3,10 @@ import { useRef } from 'preact/hooks';
 import type { ItemDetailInfo } from '@/game/items/things';
 import { gameNet } from '@/net';
 import { toStage } from '@/platform/stage';
+import { hasStrayed } from '@/platform/taps';
 import { eventType } from '@/protocol';
 import { DialogConst, openDialog } from '@/ui';
-import { distanceBetween, listen, TAP_DISTANCE, useHold } from '@/widgets/useHold';
+import { listen, useHold } from '@/widgets/useHold';
 import css from './ItemSelect.module.css';
 
 const HOLD_MS = 500;
@@ -29,7 +30,7 @@ export function ItemSelect({ info, children }: ItemSelectProps) {
   };
   const tap = (event: MouseEvent & { currentTarget: HTMLElement }) => {
     const isByKeyboard = event.detail === 0;
-    const hasMoved = down.current && !isByKeyboard && distanceBetween(down.current, event) >= TAP_DISTANCE;
+    const hasMoved = down.current && !isByKeyboard && hasStrayed(down.current, event);
     if (!hasMoved) openBubble(info, event.currentTarget);
   };
   return (
@@ -44,7 +45,7 @@ export function ItemHold({ info, children }: ItemSelectProps) {
   const handlers = useHold(HOLD_MS, (element, down, press) => {
     openBubble(info, element);
     const close = press.add(() => gameNet.emit(eventType.Closeitemdesdialog));
-    listen(press, 'pointermove', (event) => distanceBetween(down, event) >= TAP_DISTANCE && close());
+    listen(press, 'pointermove', (event) => hasStrayed(down, event) && close());
   });
   return (
     <span class={css.holder} {...handlers}>

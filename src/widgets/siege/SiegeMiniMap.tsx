@@ -12,6 +12,8 @@ const COLORS: Record<Relation, string> = {
   [Relation.SPAWN]: '#ff00ff',
 };
 
+const PREVAILING_SHARE = 2 / 3;
+
 const LEGEND = [
   [Relation.OWN, '我方'],
   [Relation.ALLY, '盟方'],
@@ -47,11 +49,12 @@ interface SiegeMiniMapProps {
   city: Cell | undefined;
 }
 
-/** A chart of who holds what. Whoever holds most is only hatched in, so that the others' ground stands out. */
+/** A chart of who holds what. Whoever holds nearly all is only hatched in, so that the others' ground stands out. */
 export function SiegeMiniMap({ size, relations, city }: SiegeMiniMapProps) {
-  const holdings = Object.values(Relation)
-    .map((type) => ({ type, cells: [...relations.values()].filter((cell) => cell.type === type) }))
-    .sort((a, b) => b.cells.length - a.cells.length);
+  const holdings = Object.values(Relation).map((type) => ({
+    type,
+    cells: [...relations.values()].filter((cell) => cell.type === type),
+  }));
   const span = range(0, size - 1);
   const crags = span.flatMap((x) => span.map((y) => ({ x, y }))).filter((cell) => !relations.has(cellKey(cell)));
   const middle = (size - 1) / 2;
@@ -60,10 +63,10 @@ export function SiegeMiniMap({ size, relations, city }: SiegeMiniMapProps) {
       <svg viewBox={`${-size} -1 ${2 * size} ${2 * size}`} preserveAspectRatio="none" role="img" aria-label="战场地图">
         <path class={css.land} d={diamond({ x: middle, y: middle }, middle)} />
         {city && <Town city={city} size={size} />}
-        {holdings.map(({ type, cells }, rank) => (
+        {holdings.map(({ type, cells }) => (
           <path
             key={type}
-            class={rank === 0 ? css.prevailing : css.held}
+            class={cells.length > relations.size * PREVAILING_SHARE ? css.prevailing : css.held}
             d={cells.map((cell) => diamond(cell)).join('')}
             style={{ '--wash': COLORS[type] }}
             data-relation={type}
