@@ -63,6 +63,8 @@ test('a lord signs in, makes up missed days with silver and with gold, and opens
   await game.toast('黄金数量不够，请充值。');
   await expect(game.screen('RechargeView')).toContainText('支付须在安卓渠道版客户端内完成');
   await game.shot('RechargeView-browser');
+  await game.tap('RechargeView/list', 0);
+  await game.toast('支付须在安卓渠道版客户端内完成');
 });
 
 test('a lord claims an activity, spins both wheels and follows a famous hero', async ({ game }) => {

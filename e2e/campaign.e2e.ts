@@ -34,7 +34,7 @@ test("a lord wins a chapter's last stage, studies the battle and claims the ches
   const ladder = game.screen('PractiseDefenceView');
   await expect(ladder).toContainText('火烧博望');
   await expect(game.anchor('PractiseDefenceView/btn_chest')).toBeDisabled();
-  await expect(game.anchor('PractiseDefenceView/btn_chest')).toHaveText('通关得宝箱');
+  await expect(game.anchor('PractiseDefenceView/btn_chest')).toHaveText('宝箱');
   await expect(game.anchor('PractiseDefenceView/btn_next')).toBeDisabled();
   await game.shot('PractiseDefenceView');
 

@@ -21,7 +21,6 @@ test('two lords meet in the world channel, become friends, talk in private and f
   await game.advance(1000);
   await game.tapButton('ChatMainView', '表情2');
   await expect(other.anchor('ChatMainView/list').locator('img[src*="emoji2"]')).toBeVisible();
-  await expect(other.anchor('MainView/txt_content').locator('img[src*="emoji2"]')).toBeAttached();
 
   await game.enter();
   await game.tap('MainView/btn_liaotian');

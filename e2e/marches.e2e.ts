@@ -140,6 +140,7 @@ test('a lord finds his capital, donates, visits and garrisons it', async ({ game
   await game.tap('VisitHeroSeletecdView/list', 6);
   await game.shot('VisitHeroSeletecdView');
   await game.tap('VisitHeroSeletecdView/btn_visit');
+  await game.toast('武将已启程寻访，请留意相关军情信息。');
   await expect(game.screen('CityVisitView')).toHaveCount(0);
   await game.tap('CityInfoView/btn_Visit');
   await game.tap('CityVisitView/btn_visit');

@@ -154,7 +154,7 @@ test('orders are refused, a second march joins a battle, and both move on or bre
   await order(game, [9, 15], 'btn_sally', 1);
   await game.confirm('确定要召回这支部队吗？');
   await expect(cards(game, '返回中')).toHaveCount(1);
-  await expect(game.anchor('SiegeBattle/mytroops')).toHaveCount(0);
+  await game.drag({ x: 100, y: -50 });
   await game.advance(RETURN_MS);
   await expect(game.anchor('SiegeBattle/alltroops', 0)).toBeVisible();
   await expect(game.anchor('SiegeBattle/alltroops', 1)).toHaveCount(0);

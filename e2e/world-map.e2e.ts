@@ -5,7 +5,6 @@ import { setFire, showMarch } from '../sandbox/model/world/mapTraffic';
 import { byDistance, citiesOf, transferCity } from '../sandbox/model/world/world';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
-import { centreOf, press } from './harness/pointer';
 
 const MARCH_MS = 600_000;
 
@@ -67,14 +66,6 @@ test('the map shows the land around the fief, follows its pushes and scrolls', a
   const before = anchorOf(viewed(game));
   await game.drag({ x: -600, y: 0 });
   await expect.poll(() => anchorOf(viewed(game)).x - before.x).toBeGreaterThan(400);
-});
-
-test("a tap on the lord's own fief leads home", async ({ game }) => {
-  await game.enter();
-  await openMap(game);
-  const label = await centreOf(game.screen('MainMap').getByText(locationOf(game.lord).fiefName));
-  await press(game.page, label);
-  await expect(game.anchor('FiledMap/building', 0)).toBeVisible();
 });
 
 test('search glides to a city by its name and to a cell by its numbers', async ({ game }) => {

@@ -1,7 +1,7 @@
 import type { ChatEntry } from '@/game/chat/ChatLog';
 import { ChatManager } from '@/game/chat/ChatManager';
 import { ChatConstant } from '@/protocol';
-import { colored, type Markup, markup, TextUtils } from '@/rules/text';
+import { colored, type Markup, markup } from '@/rules/text';
 import { IconButton, openView, PanelConst, Pressable, RichText } from '@/ui';
 import css from './ChatLine.module.css';
 
@@ -9,7 +9,7 @@ const SENDER_COLOR = '#b7a574';
 
 function chatLineText({ channel, nationFlag, fromPlayer, msg }: ChatEntry): Markup {
   if (channel === ChatConstant.CHAT_SYSTEM) return markup`${msg}`;
-  return markup`${nationFlag && `【${nationFlag}】`}${colored(SENDER_COLOR, fromPlayer && `${fromPlayer}:`)}${TextUtils.Seteif(msg ?? '')}`;
+  return markup`${nationFlag && `【${nationFlag}】`}${colored(SENDER_COLOR, fromPlayer && `${fromPlayer}:`)}${msg}`;
 }
 
 /** The newest message of all channels, with the way into the chat. */

@@ -10,7 +10,6 @@ const t = texts('ui-item');
 export class ItemDropDialog extends StackDialog {
   protected readonly title = '丢弃';
   protected readonly action = '确 定';
-  protected override readonly warning = '将丢弃全部该道具，且无法找回';
 
   override init() {
     this.onSuccess(NetConst.Item_dropItem_Reader, () => {

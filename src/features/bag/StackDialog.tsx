@@ -10,7 +10,6 @@ export abstract class StackDialog extends BaseDialog<ListedItem> {
   protected readonly entry = signal<ListedItem | undefined>(undefined);
   protected abstract readonly title: string;
   protected abstract readonly action: string;
-  protected readonly warning: string | undefined = undefined;
 
   protected abstract act(entry: ListedItem): void;
 
@@ -34,11 +33,6 @@ export abstract class StackDialog extends BaseDialog<ListedItem> {
             <Label>{`拥有：${item.count}`}</Label>
           </ThingCard>
         </Plate>
-        {this.warning && (
-          <Label tone="red" align="center">
-            {this.warning}
-          </Label>
-        )}
       </Window>
     );
   }

@@ -6,7 +6,7 @@ import { BuildingBean, BuildingConstants, NetConst, OK_DEFAULT } from '@/protoco
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { cureChanges } from '@/rules/buildings/levelChanges';
 import { colored, markup } from '@/rules/text';
-import { BaseDialog, Button, guide, openView, PanelConst, Plate, Pressable, RichText, Window } from '@/ui';
+import { BaseDialog, Button, guide, openView, PanelConst, Picture, Plate, Pressable, RichText, Window } from '@/ui';
 import { type EffectLine, EffectTable } from '@/widgets/EffectTable';
 import { Showcase } from '@/widgets/Showcase';
 import css from './buildings.module.css';
@@ -47,8 +47,6 @@ export class BuildSuccessDialog extends BaseDialog<BuildingBean> {
         <Window title="建造完成" size="small" footer={footer}>
           <Showcase
             scenery="scene/plot_wide"
-            subject={AssetConst.getBuildUrl(type)}
-            zoom={1.25}
             height={380}
             caption={
               <RichText
@@ -57,7 +55,9 @@ export class BuildSuccessDialog extends BaseDialog<BuildingBean> {
                 text={markup`${BuildingInfo.instance.getName(type)}${colored('#18eb0e', `${level}级`)}`}
               />
             }
-          />
+          >
+            <Picture src={AssetConst.getBuildSmallUrl(type)} size={240} />
+          </Showcase>
           <Plate class={css.gains}>
             <EffectTable lines={lines} titles={['效果', `${level - 1}级`, `${level}级`]} />
           </Plate>

@@ -30,8 +30,6 @@ import { StageStop } from './StageStop';
 
 const t = texts('ui-battle');
 
-const CHEST_CAPTIONS = { waiting: '通关得宝箱', ready: '宝箱', claimed: '已领取' };
-
 const progress = () => PractiseManager.instance.getPlayerBean();
 
 /** The exercise ladder, five stages to a page. `gid` is the stage to show, or 0 for the current one. */
@@ -126,7 +124,7 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
         onClick={() => this.offerChest(stage)}
       >
         <Picture path="campaign/chest" size={140} grey={state === 'claimed'} />
-        <span class={css.name}>{CHEST_CAPTIONS[state]}</span>
+        <span class={css.name}>宝箱</span>
       </Pressable>
     );
   }

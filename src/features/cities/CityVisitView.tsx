@@ -18,6 +18,7 @@ export class CityVisitView extends BaseView<{ bean: MapCityBean }> {
   override init() {
     this.onSuccess(NetConst.City_visit_Reader, () => {
       refreshMapAround(this.bean.value);
+      this.showMsg(t('city_visit.寻访开始'));
       this.onClose();
     });
   }

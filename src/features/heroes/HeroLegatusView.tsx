@@ -9,11 +9,9 @@ import {
   BaseView,
   Button,
   Cells,
-  Column,
   DialogConst,
   Glyph,
   Heading,
-  Label,
   List,
   openDialog,
   Plate,
@@ -46,12 +44,7 @@ function renderCandidate(hero: HeroBean) {
   return (
     <>
       <HeroPortrait hero={hero} size={112} />
-      <Column grow gap={2}>
-        <HeroName hero={hero} size="large" truncate />
-        <Label size="small" tone="dim">
-          {t('hero_upgrade.成长', { num: hero.growth })}
-        </Label>
-      </Column>
+      <HeroName hero={hero} size="large" grow truncate />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import type { PlayerEquipBean } from '@/protocol';
 import { GAIN_COLOR } from '@/rules/text';
-import { Column, Glyph, Heading, Label, Mark, Spacer } from '@/ui';
+import { Column, Glyph, Heading, Label, Spacer } from '@/ui';
 import { PieceSlot } from '@/widgets/items/PieceSlot';
 import css from './PieceSide.module.css';
 import { typeOf } from './pieces';
@@ -30,21 +30,16 @@ interface PieceSideProps {
 export function PieceSide({ name, title, piece, empty, against, children }: PieceSideProps) {
   const bonus = ({ label, field, icon }: (typeof BONUSES)[number]) => {
     const value = piece?.[field] ?? 0;
-    const change = against && piece ? value - (against.worn?.[field] ?? 0) : 0;
+    const isGain = value > (against?.worn?.[field] ?? 0);
     return (
       <div key={field} class={css.bonus}>
         <Glyph icon={icon} size={36} tone="gold" />
         <Label grow size="large">
           {label}
-          <Label bold color={against && (change > 0 ? GAIN_COLOR : NO_GAIN_COLOR)}>
+          <Label bold color={against && (isGain ? GAIN_COLOR : NO_GAIN_COLOR)}>
             {value}
           </Label>
         </Label>
-        {change !== 0 && (
-          <Label tone={change > 0 ? 'green' : 'red'}>
-            <Mark icon={change > 0 ? 'up' : 'down'} /> {Math.abs(change)}
-          </Label>
-        )}
       </div>
     );
   };

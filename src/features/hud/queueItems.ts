@@ -6,7 +6,6 @@ import {
   buildDuration,
   canFinishFree,
   currentProduce,
-  isUpgrading,
   produceDuration,
 } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
@@ -39,7 +38,7 @@ function buildItem(building: BuildingBean): BusyItem {
   return {
     type: queueType.build,
     name1: t('left_list_build_value', { name, lv: building.level }),
-    name2: t(isUpgrading(building) ? 'left_list_build.升级中' : 'left_list_build.拆除中'),
+    name2: t('left_list_build.升级中'),
     time: building.finishTime,
     allTime: buildDuration(building),
     button: speedButton(() => speedUps.openSpeedBuilding(building), canFinishFree(building)),

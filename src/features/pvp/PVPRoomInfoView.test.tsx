@@ -41,9 +41,7 @@ async function enter(bean: PvpRoomBean) {
 const push = (updateType: number, bean?: PvpRoomBean) =>
   act(() => gameNet.emit(NetConst.PvpRoomUpdate, PvpRoomUpdate.create({ updateType, bean })));
 const pick = (isAttack: boolean) =>
-  act(() =>
-    gameNet.emit(eventType.PVPBattleMission_PEIBING, { isAttack, beans: [HeroBean.create({ id: 5, currTroop: 800 })] }),
-  );
+  act(() => gameNet.emit(eventType.PVPBattleMission_PEIBING, { isAttack, beans: [HeroBean.create({ id: 5 })] }));
 const refuseHeroes = () => act(() => gameNet.emit(NetConst.Pvp_joinPvpBattle_Reader, CommonResponse.create(REFUSAL)));
 
 it('lets a member whose readiness was refused declare it again', async () => {
@@ -55,12 +53,6 @@ it('lets a member whose readiness was refused declare it again', async () => {
   await refuseHeroes();
   tap('准 备');
   expect(send).toHaveBeenCalledTimes(2);
-});
-
-it("counts a member's picked heroes before he is ready", async () => {
-  await enter(room(OTHER, { playerId: SELF }));
-  await pick(false);
-  expect(shown('PVPRoomInfoView')).toContain('武将：1兵力：800');
 });
 
 it('lets an owner try again after a refusal of his heroes or of the start', async () => {

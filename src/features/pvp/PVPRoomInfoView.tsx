@@ -22,7 +22,7 @@ import { BaseView, Button, Column, Label, Picture, toastRefusal, Window } from '
 import { ScenicPlate } from '@/widgets/ScenicPlate';
 import css from './pvp.module.css';
 import { RoomSide } from './RoomSide';
-import { isReady, terrainPicture, withDraft } from './rooms';
+import { isReady, terrainPicture } from './rooms';
 
 const t = texts('ui-pvp');
 const fight = texts('ui-fight');
@@ -93,14 +93,11 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
   override render() {
     const { attacks, defends, roomCreaterId, terrainId } = this.pvpRoomBean.value;
     const weather = WeatherManager.instance.getweather();
-    const seated = (players: PvpRoomBean['attacks']) =>
-      present(players).map((player) =>
-        player.playerId === ownId() ? withDraft(player, this.herobeans.value) : player,
-      );
+    const shared = { ownerId: roomCreaterId, draft: { playerId: ownId(), heroes: this.herobeans.value } };
     return (
       <Window title="竞技房间" size="full" footer={this.renderButtons()} onClose={() => this.leave()}>
         <ScenicPlate scenery={terrainPicture(terrainId)} grow row padding={36}>
-          <RoomSide side="attack" players={seated(attacks)} ownerId={roomCreaterId} />
+          <RoomSide side="attack" players={present(attacks)} {...shared} />
           <Column width={260} align="center" justify="center">
             <Label title color="var(--pale-gold)" class={css.versus} outlined>
               战
@@ -110,7 +107,7 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
               天气：<Label color="#ebc80e">{fight.maybe(`weather.${weather}`)}</Label>
             </Label>
           </Column>
-          <RoomSide side="defend" players={seated(defends)} ownerId={roomCreaterId} />
+          <RoomSide side="defend" players={present(defends)} {...shared} />
         </ScenicPlate>
       </Window>
     );

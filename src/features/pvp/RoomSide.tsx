@@ -1,6 +1,6 @@
 import { present, type SimplePlayerInfoBean } from '@/protocol';
 import { Column, Divider, Label, List, Picture, Row } from '@/ui';
-import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { HeroPortrait, type PicturedHero } from '@/widgets/heroes/HeroPortrait';
 import { LordFigure } from '@/widgets/LordPortrait';
 import css from './pvp.module.css';
 import { forcesOf, isReady } from './rooms';
@@ -16,6 +16,8 @@ interface RoomSideProps {
   side: keyof typeof SIDES;
   players: readonly SimplePlayerInfoBean[];
   ownerId: number;
+  /** The heroes that a player has picked, of which the server does not know yet. */
+  draft: { playerId: number; heroes: readonly PicturedHero[] };
 }
 
 function Status({ player, side, ownerId }: RoomSideProps & { player: SimplePlayerInfoBean }) {
@@ -24,9 +26,10 @@ function Status({ player, side, ownerId }: RoomSideProps & { player: SimplePlaye
 }
 
 function Contender(props: RoomSideProps & { player: SimplePlayerInfoBean }) {
-  const { player } = props;
+  const { player, draft } = props;
   const forces = forcesOf([player]);
-  const heroes = present(player.heros);
+  const isDraft = forces.heroes === 0 && player.playerId === draft.playerId;
+  const heroes = isDraft ? draft.heroes : present(player.heros);
   return (
     <Column grow gap={12}>
       <Row gap={32}>

@@ -1,11 +1,4 @@
-import {
-  type HeroBean,
-  LegionConstants,
-  type PvpRoomBean,
-  present,
-  SimpleHeroBean,
-  type SimplePlayerInfoBean,
-} from '@/protocol';
+import { LegionConstants, type PvpRoomBean, present, type SimplePlayerInfoBean } from '@/protocol';
 import { sumBy } from '@/rules/numbers';
 import { texts } from '@/rules/text';
 
@@ -41,12 +34,6 @@ export const isReady = (player: SimplePlayerInfoBean | undefined) => player?.sta
 export function forcesOf(players: readonly SimplePlayerInfoBean[]) {
   const heroes = players.flatMap(({ heros }) => present(heros));
   return { heroes: heroes.length, troops: sumBy(heroes, ({ troopCount }) => troopCount) };
-}
-
-/** Stands in the heroes that a player has picked for as long as the server knows of none. */
-export function withDraft(player: SimplePlayerInfoBean, draft: readonly HeroBean[]): SimplePlayerInfoBean {
-  if (present(player.heros).length > 0) return player;
-  return { ...player, heros: draft.map((hero) => SimpleHeroBean.create({ ...hero, troopCount: hero.currTroop })) };
 }
 
 /** The server writes "$" between the lines of its rules. */

@@ -64,17 +64,15 @@ export class RankView extends BaseView {
     const isOwnLine = this.showsOwnLine.value;
     const options = indexed(this.pages.map(({ title }) => title));
     const tabs = (
-      <>
-        <Tabs name="tabs" options={options} value={this.tab} onChange={() => (this.showsOwnLine.value = false)} />
-        {tab === LORDS_TAB && (
-          <Button name="btn_rank" size="small" onClick={() => (this.showsOwnLine.value = !isOwnLine)}>
-            {t(isOwnLine ? '玩家排行.全部排行' : '玩家排行.我的排名')}
-          </Button>
-        )}
-      </>
+      <Tabs name="tabs" options={options} value={this.tab} onChange={() => (this.showsOwnLine.value = false)} />
+    );
+    const footer = tab === LORDS_TAB && (
+      <Button name="btn_rank" onClick={() => (this.showsOwnLine.value = !isOwnLine)}>
+        {t(isOwnLine ? '玩家排行.全部排行' : '玩家排行.我的排名')}
+      </Button>
     );
     return (
-      <Window title="排行榜" size="full" tabs={tabs} onClose={() => this.onClose()}>
+      <Window title="排行榜" size="full" tabs={tabs} footer={footer} onClose={() => this.onClose()}>
         <Row key={tab} grow gap={20}>
           {this.pages[tab]?.render()}
         </Row>

@@ -52,7 +52,7 @@ export class RechargeView extends BaseView {
         />
         {!ChargeManager.instance.canPay && (
           <Label size="small" tone="dim" align="center">
-            支付须在安卓渠道版客户端内完成
+            {t('无法支付')}
           </Label>
         )}
       </Window>

@@ -41,11 +41,13 @@ test('each order reaches the host with its own offer, also past a failed one and
   expect(inform).toHaveBeenCalledExactlyOnceWith('请求订单号出问题');
 });
 
-test("the game's own channel takes no payment", () => {
+test("the game's own channel takes no payment, and says so", () => {
   const payments = onAndroid(false);
+  const toast = vi.spyOn(DialogCtrl.instance, 'showMsg').mockImplementation(() => {});
   charge.order({ goodsID: 0, amount: 6 });
   answer('A1');
   expect(payments()).toEqual([]);
+  expect(toast).toHaveBeenCalledExactlyOnceWith('支付须在安卓渠道版客户端内完成');
 });
 
 test('offers and VIP levels fall into their bands and pages', () => {

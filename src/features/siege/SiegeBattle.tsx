@@ -67,7 +67,6 @@ export class SiegeBattle extends BaseView {
     const closeclick = () => this.closeclick();
     this.onSuccess(NetConst.Battle_moveCityMapPoint_Reader, closeclick);
     this.onSuccess(NetConst.Battle_joinCityBattle_Reader, closeclick);
-    this.on(NetConst.Hero_callBackMarch_Reader, ({ ok }) => ok === OK_DEFAULT && closeclick());
     this.on(NetConst.Battle_getMapPointCityBattles_Reader, (reply) => this.onBattles(reply));
     this.on(NetConst.CityMapMarchUpdate, (push) => siege.isAbout(push) && push.march && this.onMarch(push.march));
     this.on(NetConst.CityMapBattleResultUpdate, (push) => siege.isAbout(push) && this.onBattleResult(push));

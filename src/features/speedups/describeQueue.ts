@@ -26,19 +26,15 @@ export interface QueueCard {
 }
 
 const fiefId = () => FieldData.instance.lastId.value;
-const levels = (level: number, change = 1) => [`${level}级`, `${level + change}级`] as const;
-
-const UPGRADE = { title: 'building_speed_up', change: 1, cancel: '取消建造', question: '取消建造提示' };
-const DISMANTLE = { title: 'building_speed_down', change: -1, cancel: '取消拆除', question: '加速拆除.取消是否' };
+const levels = (level: number) => [`${level}级`, `${level + 1}级`] as const;
 
 function buildingCard(building: BuildingBean): QueueCard {
-  const work = isUpgrading(building) ? UPGRADE : DISMANTLE;
   return {
     picture: AssetConst.getBuildSmallUrl(building.type),
-    title: buildingText(work.title, { name: BuildingInfo.instance.getName(building.type) }),
-    steps: levels(building.level, work.change),
-    cancelLabel: work.cancel,
-    cancelQuestion: buildingText(`building_speedup.${work.question}`),
+    title: buildingText('building_speed_up', { name: BuildingInfo.instance.getName(building.type) }),
+    steps: levels(building.level),
+    cancelLabel: '取消建造',
+    cancelQuestion: buildingText(`building_speedup.${isUpgrading(building) ? '取消建造提示' : '加速拆除.取消是否'}`),
     cancel() {
       DialogCtrl.instance.showLoading();
       request.building_cancleBuilding(fiefId(), building.position);

@@ -69,9 +69,9 @@ describe('speeding up a building', () => {
     expect(screens.isOpen(DialogConst.ItemListTimeDialog)).toBe(opens);
   });
 
-  it('does not pass a dismantle off as an upgrade', () => {
+  it('previews no next level for a dismantle', () => {
     speedUp(DISMANTLING, 100);
-    expect(document.body.textContent).toMatch(/农场拆除中9级8级.*取消拆除/);
+    expect(document.body.textContent).toContain('农场');
     expect(document.body.textContent).not.toContain('下一等级');
   });
 

@@ -48,8 +48,6 @@ export function cellsIn([left, right, top, bottom]: CellWindow): Cell[] {
   return cells;
 }
 
-export const isOnFief = (fief: Cell, point: Point) => contains(rectAround(pointOf(fief), FIELD_SIZE), point);
-
 /** The field or city under a tap; of two whose boxes overlap, the nearer. */
 export function testClick(fileds: readonly Filed[], point: Point): Filed | undefined {
   return fileds

@@ -6,11 +6,10 @@ import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { MapWindow } from '@/game/world/MapWindow';
 import { viewedCell, type WorldMap, worldMap } from '@/game/world/worldMap';
-import { gameNet, request } from '@/net';
+import { request } from '@/net';
 import type { Point } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
 import {
-  eventType,
   FieldConstant,
   type FieldsResponse,
   type FiledBattleResultUpdate,
@@ -29,7 +28,7 @@ import { MapView } from '@/ui/map/MapView';
 import { FIRE_ATLAS } from '@/widgets/map/Fire';
 import { Proclamation } from '@/widgets/map/Proclamation';
 import { Riders } from '@/widgets/map/Riders';
-import { type Filed, isOnFief, pointOf, tapSizeOf, testClick } from './Filed';
+import { type Filed, pointOf, tapSizeOf, testClick } from './Filed';
 import { Landscape } from './Landscape';
 import { anchorOfFiled, Places } from './Places';
 import { Surroundings } from './Surroundings';
@@ -177,10 +176,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
 
   private tapAt(point: Point) {
     const filed = testClick(this.around.fileds, point);
-    const { fief } = this.around;
     if (filed) this.tap(filed);
-    else if (fief && isOnFief(fief, point) && !guide.running && !this.camera.onErrand)
-      gameNet.emit(eventType.closeditu);
   }
 
   private readonly tap = (filed: Filed) => {

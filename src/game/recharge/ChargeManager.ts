@@ -59,6 +59,7 @@ export class ChargeManager {
   private onRechargeOrderIdRes({ success, orderId }: OrderResponse) {
     const order = this.awaited.shift();
     if (!success) DialogCtrl.instance.showInfoDialog(t('请求订单号出问题'));
-    else if (order && this.canPay) host.call('recharge', payRequestText(order, orderId));
+    else if (!this.canPay) DialogCtrl.instance.showMsg(t('无法支付'));
+    else if (order) host.call('recharge', payRequestText(order, orderId));
   }
 }
