@@ -11,13 +11,28 @@ const SCREENS: readonly { name: string; opener: AnchorPath; row?: number }[] = [
   { name: 'ItemStorageView', opener: 'MainView/btn_storage' },
 ];
 
-/** Runs in the page. A message posted in a frame's callback is delivered once that frame has been painted. */
-const timePaint = (screen: string) => `new Promise((resolve) => addEventListener('pointerup', ({ timeStamp }) => {
-  const { port1, port2 } = new MessageChannel();
-  port1.onmessage = () => resolve(performance.now() - timeStamp);
-  const look = () => (document.querySelector('[data-screen="${screen}"]') ? port2.postMessage(0) : requestAnimationFrame(look));
-  requestAnimationFrame(look);
-}, { once: true, capture: true }))`;
+/** The browser reports no event that it has answered faster than this. */
+const SHORTEST_MS = 16;
+const REPORT_WAIT_MS = 1000;
+
+/**
+ * Runs in the page. An event's duration, in steps of 8 ms, lasts until the next frame is on the display, so it counts
+ * the rasterising that follows the page's own work. It is the screen's time only if that frame holds the screen.
+ */
+const timePaint = (screen: string) => `new Promise((resolve, reject) => {
+  let time = ${SHORTEST_MS};
+  const observer = new PerformanceObserver((entries) => {
+    time = entries.getEntriesByName('pointerup')[0]?.duration ?? time;
+  });
+  observer.observe({ type: 'event', durationThreshold: ${SHORTEST_MS} });
+  addEventListener('pointerup', () => requestAnimationFrame(() => {
+    if (!document.querySelector('[data-screen="${screen}"]')) reject(new Error('${screen} missed the first frame'));
+    setTimeout(() => {
+      observer.disconnect();
+      resolve(time);
+    }, ${REPORT_WAIT_MS});
+  }), { once: true, capture: true });
+})`;
 
 await withGame(async (game) => {
   await game.enter();
@@ -25,8 +40,10 @@ await withGame(async (game) => {
     const times: number[] = [];
     for (let round = 0; round < ROUNDS; round++) {
       const [time] = await Promise.all([game.page.evaluate<number>(timePaint(name)), game.tap(opener, row)]);
-      times.push(Math.round(time));
+      times.push(time);
       await game.tap(`${name}/btn_close`);
+      // The closing tap must have been reported before the next one is listened for.
+      await game.page.waitForTimeout(REPORT_WAIT_MS);
     }
     const median = times.toSorted((a, b) => a - b)[Math.floor(ROUNDS / 2)] ?? Number.NaN;
     const figure = `${median} ms after its tap (the first time ${times[0]} ms)`;

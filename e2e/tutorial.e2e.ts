@@ -127,22 +127,31 @@ test('a refused building, claim, appointment or attack is led to once more', asy
   await expect(game.anchor('MainView/fastmission')).toContainText('招募乡勇');
 });
 
-test('a building, a claim or an attack that is lost with the connection is led to once more', async ({ game }) => {
-  test.setTimeout(300_000);
+test('an order that is lost with the connection is led to once more, after a reconnect or a reload', async ({
+  game,
+}) => {
+  test.setTimeout(600_000);
   const pupil = await enterAt(game, 5);
-  const lose = async (name: RequestName) => {
+  const lose = async (name: RequestName, comeBack: 'reconnect' | 'reload') => {
     game.sandbox.site.standIns.set(name, () => void game.sandbox.cut(game.lord));
     await pupil.meet('CloseDialog');
+    if (comeBack === 'reload') return game.enter(NOVICE);
     await game.tap('CloseDialog/btn_sure');
     await game.inMain();
   };
-  await lose('building_newBuilding');
-  await lose('quest_awardMainQuest');
-  await lose('building_attack');
+  await lose('building_newBuilding', 'reconnect');
+  await lose('quest_awardMainQuest', 'reload');
+  await lose('building_attack', 'reload');
   await pupil.reach(13);
-  await lose('building_newBuilding');
+  await lose('building_newBuilding', 'reload');
+  await lose('quest_awardMainQuest', 'reconnect');
+  await pupil.reach(30);
+  await pupil.meet('Fight');
+  await lose('exer_attack', 'reconnect');
+  await lose('building_attack', 'reload');
 
-  await pupil.reach(15);
-  const numbers = [6, 5, 6, 7, 6, 7, 8, 9, 10, 11, 12, 11, 12, 13, 14, 13, 14, 15];
+  await pupil.reach(37);
+  const replayed = [5, 6, 11, 13, 16, 30, 33];
+  const numbers = range(5, 36).flatMap((n) => (replayed.includes(n) ? [n + 1, n, n + 1] : [n + 1]));
   expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual(numbers);
 });

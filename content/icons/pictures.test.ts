@@ -11,6 +11,7 @@ import { diskAssets } from '@/rules/loadTablesFromDisk';
 import { EQUIPMENT } from '../tables/equipment';
 import { FAMOUS_HEROES, ORDINARY_PORTRAITS, ROLES } from '../tables/heroes';
 import { ITEMS } from '../tables/items';
+import { LORD_SKILLS } from '../tables/lordSkills';
 import { upTo } from '../tables/rows';
 import { TROOPS } from '../tables/troops';
 import { NATIONS } from '../world/nations';
@@ -32,6 +33,7 @@ const EXPECTED: [prefixes: string[], ids: unknown[]][] = [
   [['equip_icon/'], EQUIPMENT.map((piece) => piece.id)],
   [['equip/head_'], EQUIPMENT.map((piece) => piece.quality)],
   [['money_icon/'], valuesOf(ResourceConstants, /^TYPE_/)],
+  [['skill/'], LORD_SKILLS.map((skill) => skill.id)],
   [['tech/'], upTo(TechConstants.MAX_TECH_ID)],
   [['troop_icon/', 'bingzhong_icon/', 'bingzhong_half_icon/'], TROOPS.map((troop) => troop.id)],
   [

@@ -45,6 +45,10 @@ export const AssetConst = {
   getHeroUrl: (id: PictureId): string =>
     assets.url(`${HERO_FOLDER}${id}`) ?? pictures(HERO_FOLDER)(standInPortrait(id)),
 
+  /** A lord's skill that has no emblem shows the troops that it is for. */
+  getSkillUrl: (id: PictureId, troopId: PictureId): string =>
+    assets.url(`icon/skill/${id}`) ?? AssetConst.getTroopIdUrl(troopId),
+
   /** The name that `getPlayerIconUrl` takes, from a portrait number: the men come first, then the women. */
   getPlayerIconNum: (number: number): string =>
     number <= MALE_PORTRAITS ? `nan_${number}` : `nv_${number - MALE_PORTRAITS}`,

@@ -221,6 +221,7 @@ export const LocalStorageName = {
   PassWord: 'PassWord',
   Agree: 'Agree',
   SelectAry: 'SelectAry',
+  GuideOrder: 'GuideOrder',
   WorldMsg: 'WorldMsg',
   NationMsg: 'NationMsg',
   LegionMsg: 'LegionMsg',

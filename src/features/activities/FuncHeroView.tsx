@@ -1,19 +1,44 @@
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
+import { FavorManager } from '@/game/favor/FavorManager';
 import { HeroInfo } from '@/game/heroes/HeroInfo';
 import { AssetConst } from '@/platform/AssetConst';
-import { HeroConstants, type NamedHeroTipBean } from '@/protocol';
+import { HeroConstants, type NamedHeroTipBean, type SimpleCityBean } from '@/protocol';
 import { CityInfo } from '@/rules/world/CityInfo';
 import type { Cell } from '@/rules/world/MapConst';
-import { Button, Column, Label, Table, type TableColumn } from '@/ui';
+import { Button, Column, Label, Picture, Row, Slot, Table, type TableColumn } from '@/ui';
 import { HeroName } from '@/widgets/heroes/HeroName';
+import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { Banner } from './Banner';
+
+const PORTRAIT_SIZE = 84;
+
+/** A tip carries no portrait, so the hero is looked up by his name. */
+function Visitor({ tip }: { tip: NamedHeroTipBean }) {
+  const hero = FavorManager.instance.getHero(tip.name);
+  const frame = { quality: tip.quality, size: PORTRAIT_SIZE };
+  return (
+    <Row align="center">
+      {hero ? <HeroPortrait hero={{ iconId: hero.iconId }} {...frame} /> : <Slot icon="helmet" {...frame} />}
+      <HeroName hero={tip} size="large" />
+    </Row>
+  );
+}
+
+function Host({ city }: { city: SimpleCityBean }) {
+  return (
+    <Row gap={4} align="center">
+      <Picture src={AssetConst.getCityUrl(city.type)} width={136} height={PORTRAIT_SIZE} fit="contain" />
+      {CityInfo.instance.getName(city.id)}
+    </Row>
+  );
+}
 
 /** Where and when the famous heroes show up. */
 export function FuncHeroView({ onGo }: { onGo: (city: Cell) => void }) {
   const columns: TableColumn<NamedHeroTipBean>[] = [
     { title: '序号', width: 120, cell: (_, index) => index + 1 },
-    { title: '名将', cell: (tip) => <HeroName hero={tip} size="large" /> },
-    { title: '所在城池', cell: ({ city }) => city && CityInfo.instance.getName(city.id) },
+    { title: '名将', width: 290, align: 'left', cell: (tip) => <Visitor tip={tip} /> },
+    { title: '所在城池', width: 280, cell: ({ city }) => city && <Host city={city} /> },
     {
       title: '出现时间',
       cell: ({ status, appearHour }) => (

@@ -76,7 +76,12 @@ export class HeroSkillView extends BaseView<HeroBean> {
     const action = this.carried ? 'hero_skill_btn.替换' : 'hero_skill_btn.学习';
     return (
       <>
-        <Slot picture={AssetConst.getTroopIdUrl(skill.troopId)} size={164} locked={!able} selected={isCarried} />
+        <Slot
+          picture={AssetConst.getSkillUrl(skill.id, skill.troopId)}
+          size={164}
+          locked={!able}
+          selected={isCarried}
+        />
         <Column grow gap={4} padding={10}>
           <Label size="large" bold tone="gold">
             {skillTitle(skill)}

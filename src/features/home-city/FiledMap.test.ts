@@ -6,7 +6,7 @@ import { TechManager } from '@/game/tech/TechManager';
 import { logIn, startTestGame, TEST_FIEF_ID, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { Camera } from '@/platform/canvas/Camera';
-import { rectAround } from '@/platform/canvas/geometry';
+import { overlaps, rectAround } from '@/platform/canvas/geometry';
 import {
   BuildingBean,
   BuildingUpdate,
@@ -147,6 +147,26 @@ it('leaves out what the layout has no place for, and finds by type among the plo
 });
 
 describe('work', () => {
+  it('has its bar clear of every name plate, whichever plots are busy', () => {
+    const plots = Array.from({ length: 36 }, (_, index) => building(index + 1, 5, { status: 3 }));
+    start({ buildings: plots });
+    const { slots } = new HomeSites(new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) }), () => {});
+    // As they are drawn: a plate of three characters and a level, and the bar without its margin for fingers.
+    const drawn = slots.flatMap(({ row, labelAreas: [plate, bar] }) =>
+      plate && bar
+        ? {
+            row,
+            plate: rectAround(plate.centre, { width: 43, height: 137 }),
+            bar: rectAround(bar.centre, { ...bar, height: 36 }),
+          }
+        : [],
+    );
+    expect(drawn).toHaveLength(36);
+    expect(drawn.filter(({ bar }) => drawn.some(({ plate }) => overlaps(bar, plate))).map(({ row }) => row)).toEqual(
+      [],
+    );
+  });
+
   it('has no bar while its record is missing', () => {
     start();
     expect([workOf(building(-1, 4, { status: 1 })), workOf(building(-2, 5, { status: 2 }))]).toEqual([

@@ -6,7 +6,7 @@ import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { type Figure, lockable, lockOf, plateArea, type Site, shifted, type TapArea } from './Site';
 import { workOf } from './slotWork';
-import { NamePlate, Notice, WorkBar } from './titles';
+import { BAR_WIDTH, NamePlate, Notice, WorkBar } from './titles';
 
 const { UNUSED_BUILDING_TYPE, NULL_BUILDING_TYPE, HALL_BUILDING_POSITION } = BuildingConstants;
 const info = BuildingInfo.instance;
@@ -18,7 +18,9 @@ const TIER_LEVELS = [6, 13];
 const LANDMARKS = [-1, -2, -4];
 const BANDIT_GROUPS = 3;
 const CLOUD_SHAPES = 3;
-const BAR_SIZE = { width: 190, height: 70 };
+const BAR_SIZE = { width: BAR_WIDTH, height: 70 };
+/** From the title's point. It keeps a plot's bar off the name plates of the plots that stand closest. */
+const PLOT_BAR_SHIFT = { x: -25, y: 10 };
 
 const SHAPES = {
   hall: { tap: { width: 440, height: 330 }, middle: { x: 50, y: 85 }, titleDrop: 120 },
@@ -96,13 +98,17 @@ export class FunctionBuilding implements Site, HomeSlot {
     return this.row < 0 ? 'landmark' : 'plot';
   }
 
-  private get bar(): Point {
+  private get titleAt(): Point {
     return shifted(this.at, { y: -SHAPES[this.kind].titleDrop });
+  }
+
+  private get bar(): Point {
+    return this.kind === 'plot' ? shifted(this.titleAt, PLOT_BAR_SHIFT) : this.titleAt;
   }
 
   private get plate(): Point {
     const isFixed = this.kind === 'landmark';
-    return shifted(this.bar, info.getBuildingTitlePosition(isFixed ? this.row : this.bean.type, isFixed));
+    return shifted(this.titleAt, info.getBuildingTitlePosition(isFixed ? this.row : this.bean.type, isFixed));
   }
 
   private get isLocked(): boolean {

@@ -6,6 +6,8 @@ import { MapLabel } from '@/ui/map/MapLabel';
 import { progressOf, type Work } from './slotWork';
 import css from './titles.module.css';
 
+export const BAR_WIDTH = 150;
+
 interface NamePlateProps {
   at: Point;
   kind: 'hall' | 'landmark' | 'plot';
@@ -38,7 +40,7 @@ export function WorkBar({ at, work }: { at: Point; work: Work }) {
   const tone = work.kind === 'research' || work.kind === 'recruit' ? 'blue' : 'green';
   return (
     <MapLabel at={at} bare class={css.work}>
-      <ProgressBar width={190} value={done} tone={tone} caption={StringUtil.getTime(left)} />
+      <ProgressBar width={BAR_WIDTH} value={done} tone={tone} caption={StringUtil.getTime(left)} />
       {isFree && <span class={css.free}>免费</span>}
     </MapLabel>
   );

@@ -16,14 +16,7 @@ const MAP_DELAY_MS = 10;
 function CityName({ city: { cityName = '', cityType, x, y } }: { city: LegionMapCityBean }) {
   return (
     <Row gap={20} align="center">
-      <Picture
-        src={AssetConst.getCitySceneUrl(cityType)}
-        width={200}
-        height={112}
-        fit="cover"
-        round={6}
-        class={css.view}
-      />
+      <Picture src={AssetConst.getCityUrl(cityType)} width={220} height={136} fit="contain" class={css.castle} />
       <Label name="txt_name" tone="gold" bold>{`${cityName}（${x}，${y}）`}</Label>
     </Row>
   );

@@ -6,7 +6,15 @@ import { TimeManager } from '@/game/TimeManager';
 import { logIn } from '@/game/testing';
 import { shown, stageScreens, tap, typeIn } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
-import { LegionBean, LegionListResponse, LegionShopBean, NationBean, NetConst, PlayerInfoBean } from '@/protocol';
+import {
+  LegionBean,
+  LegionListResponse,
+  LegionResponse,
+  LegionShopBean,
+  NationBean,
+  NetConst,
+  PlayerInfoBean,
+} from '@/protocol';
 import { DialogConst, DialogCtrl, openDialog, openView, PanelConst } from '@/ui';
 import { screens } from './screens';
 
@@ -68,6 +76,19 @@ it('lets a king neither quit nor hand his legion over', () => {
   tap('转让团长');
   expect(shown('Toasts')).toMatch(/君主不可退出军团.*君主不可转让军团长/);
   expect(shown('ConfirmDialog')).toBeUndefined();
+});
+
+it.each([
+  ['a higher member limit', NetConst.Legion_addMemeberLimit_Reader],
+  ['a donation', NetConst.Legion_donate_Reader],
+])('shows the legion after %s, and keeps it when a reply is refused or brings none', (_, event) => {
+  const tell = (reply: Partial<LegionResponse>) => act(() => gameNet.emit(event, LegionResponse.create(reply)));
+  act(() => openView(PanelConst.SelfLegionInfoView));
+  tell({ legion: LegionBean.create({ name: '虎贲军' }) });
+  tell({ legion: LegionBean.create({ name: '飞熊军' }), ok: 0, errorMsg: '资金不足' });
+  tell({});
+  expect(shown('SelfLegionInfoView')).toContain('虎贲军');
+  expect(shown('Toasts')).toContain('资金不足');
 });
 
 it('sells neither an unknown item nor one above the legion’s level', () => {

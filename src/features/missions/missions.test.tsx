@@ -109,9 +109,14 @@ describe('the picker', () => {
     expect(MainConst.isJoinBattleView).toBe(false);
   });
 
-  it('closes when heroes have been dispatched', () => {
+  it.each([
+    ['dispatched', NetConst.Hero_send_Reader],
+    ['sent against a listed enemy', NetConst.Battle_attackListNpc_Reader],
+  ])('closes when heroes have been %s, but not at a refusal', (_, event) => {
     const close = vi.spyOn(openPicker(), 'onClose');
-    gameNet.emit(NetConst.Hero_send_Reader, CommonResponse.create());
+    gameNet.emit(event, CommonResponse.create({ ok: 0 }));
+    expect(close).not.toHaveBeenCalled();
+    gameNet.emit(event, CommonResponse.create());
     expect(close).toHaveBeenCalledOnce();
   });
 

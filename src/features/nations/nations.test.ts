@@ -7,6 +7,7 @@ import { gameNet, request } from '@/net';
 import {
   AllyListResponse,
   ChangeNationResponse,
+  CommonResponse,
   NationBean,
   NationInfoResponse,
   NationListResponse,
@@ -55,6 +56,22 @@ it('ends the chain of requests at a refusal', () => {
   expect(canAlly).toHaveBeenCalledOnce();
   expect(applying).not.toHaveBeenCalled();
   expect(shown('Toasts')).toContain('朝会未开');
+});
+
+it.each([
+  ['granting an alliance', NetConst.Nation_pastApply_Reader, () => nations.getQuestBeanList()],
+  ['ending an alliance', NetConst.Nation_relieveAlly_Reader, () => nations.getAllyBeanList()],
+])('%s replaces its list, which a refusal leaves alone', (_, event, list) => {
+  const nationBeans = [NationBean.create({ nationId: Number(event) })];
+  act(() => gameNet.emit(event, AllyListResponse.create({ nationBeans })));
+  act(() => gameNet.emit(event, AllyListResponse.create(REFUSED)));
+  expect(list()).toEqual(nationBeans);
+  expect(shown('Toasts')).toContain('朝会未开');
+});
+
+it('tells why an alliance cannot be asked for', () => {
+  act(() => gameNet.emit(NetConst.Nation_ally_Reader, CommonResponse.create({ ...REFUSED, errorMsg: '盟国已满' })));
+  expect(shown('Toasts')).toContain('盟国已满');
 });
 
 it.each([

@@ -26,7 +26,6 @@ import { CityInfo } from '@/rules/world/CityInfo';
 import { cellKey } from '@/rules/world/MapConst';
 import { BaseView, MainConst, MainType, openView, PanelConst } from '@/ui';
 import { SallyButton } from '@/widgets/siege/CellPopup';
-import { CityTitle } from '@/widgets/siege/CityTitle';
 import { SiegeBoard } from '@/widgets/siege/SiegeBoard';
 import { SiegeMap } from '@/widgets/siege/SiegeMap';
 import { isBattleAim } from './isBattleAim';
@@ -103,14 +102,14 @@ export class SiegeBattle extends BaseView {
 
   override render() {
     const city = siege.cityBean;
+    const cityTitle = city && {
+      nationId: city.nationId,
+      nationFlag: city.nationFlag,
+      children: CityInfo.instance.getName(city.cityId),
+    };
     return (
       <>
-        <SiegeMap board={this.board} onTap={this.tap} onDragStart={() => this.closeclick()}>
-          {city && (
-            <CityTitle at={this.board.cityAt.value} nationId={city.nationId} nationFlag={city.nationFlag}>
-              {CityInfo.instance.getName(city.cityId)}
-            </CityTitle>
-          )}
+        <SiegeMap board={this.board} cityTitle={cityTitle} onTap={this.tap} onDragStart={() => this.closeclick()}>
           {this.renderPopup()}
         </SiegeMap>
         <SiegeBattleView

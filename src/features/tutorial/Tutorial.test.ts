@@ -3,11 +3,21 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { GuideData } from '@/game/guide/GuideData';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { guideOverlay } from '@/game/guide/guideOverlay';
+import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
-import { logIn, startTestGame } from '@/game/testing';
+import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { Scope } from '@/platform/Scope';
-import { GuideResponse, MainQuestBean, MainQuestResponse, NetConst, QuestCountUpdate } from '@/protocol';
+import {
+  BuildingBean,
+  GuideResponse,
+  MainQuestBean,
+  MainQuestResponse,
+  NetConst,
+  PlayerExerBean,
+  PlayerLockExerBean,
+  QuestCountUpdate,
+} from '@/protocol';
 import { guide, screens } from '@/ui';
 import { nameFault } from './nameLord';
 import { Overlay } from './Overlay';
@@ -52,7 +62,7 @@ function readOn() {
   }
 }
 
-beforeAll(() => startTestGame(QuestViewManager.instance));
+beforeAll(() => startTestGame(QuestViewManager.instance, PlotUnlockManager.instance));
 beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(request, 'user_setGuideNum');
@@ -180,6 +190,24 @@ it.each([
   loadScene();
   enterAt(chapter + 1);
   pushQuest(questId, finish);
+  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum: chapter + 1 }));
+  expect(sent()).toEqual(numbers);
+});
+
+it.each([
+  { battle: 'an exercise that never began', chapter: 30, nextStage: 2, numbers: [30] },
+  { battle: 'an exercise that was won', chapter: 30, nextStage: 3, numbers: [] },
+  { battle: 'an attack that never began', chapter: 33, t8: '3003', beaten: 3002, numbers: [33] },
+  { battle: 'an attack that opened its plot', chapter: 33, beaten: 3003, numbers: [] },
+  { battle: 'an attack that won one stage of two', chapter: 33, t8: '3003,3004', beaten: 3003, numbers: [] },
+])('at the next login, $battle leads to the numbers $numbers', ({ chapter, nextStage, t8, beaten, numbers }) => {
+  GuideManager.instance.unanswered = { chapter, questId: undefined };
+  logIn({
+    playerExer: PlayerExerBean.create({ maxExerId: nextStage }),
+    playerLockExer: PlayerLockExerBean.create({ maxExerId: beaten }),
+    fiefs: [testFief({ buildings: [BuildingBean.create({ position: 11, t8 })] })],
+  });
+  enterAt(chapter + 1);
   gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum: chapter + 1 }));
   expect(sent()).toEqual(numbers);
 });

@@ -44,14 +44,18 @@ function asPointed(screen: string, tap: TapMoment, { anchor, row }: GuideTarget)
   return tap.name === name || (row !== undefined && !MAPS.includes(screen)) ? { name, row } : undefined;
 }
 
+/** The order that ended the chapter before the saved one, if its reply never came. */
+function doubtfulOrder(): GuideOrder | undefined {
+  const order = manager.unanswered;
+  return order?.chapter === manager.GetGuideNum() - 1 ? order : undefined;
+}
+
 /**
  * Whether the server saved the next chapter's number but never got the order. A missing reply proves nothing, and
  * an order that did arrive must not be paid for twice; so the state of the game decides.
  */
 function wasLost({ chapter, questId }: GuideOrder): boolean {
-  const saved = manager.GetGuideNum();
-  if (saved !== chapter + 1) return false;
-  return questId === undefined ? CHAPTERS[saved]?.lacksOrder?.() === true : questId === mainQuest()?.questId;
+  return questId === undefined ? CHAPTERS[chapter + 1]?.lacksOrder?.() === true : questId === mainQuest()?.questId;
 }
 
 /** The screens that only the tutorial opens, and that have no way out of their own. */
@@ -106,7 +110,7 @@ export class Tutorial {
     this.scope.add(() => gameNet.targetOff(this));
     // A reconnect does not ask for the number, and the lost connection may have swallowed the last reply.
     // The answer also comes behind the pushes of the login, which tell what became of an unanswered order.
-    this.awaitsNumber = manager.isUnconfirmed || manager.unanswered !== undefined;
+    this.awaitsNumber = manager.isUnconfirmed || doubtfulOrder() !== undefined;
     if (this.awaitsNumber) manager.user_getGuideNum();
     this.hasHome = screens.isOpen(FixtureConst.FiledMap);
     this.enter();
@@ -136,7 +140,7 @@ export class Tutorial {
   private enter() {
     if (!guide.running) return this.overlay.setActive(false);
     if (!this.hasHome || this.awaitsNumber || manager.isUnconfirmed) return;
-    const order = manager.unanswered;
+    const order = doubtfulOrder();
     if (order && !this.play && wasLost(order)) manager.user_setGuideNum(order.chapter);
     else this.setGuideNum('reenter');
   }

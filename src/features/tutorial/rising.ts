@@ -1,8 +1,11 @@
 import { openLadder } from '@/game/campaign/openLadder';
+import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
+import { FieldData } from '@/game/state/FieldData';
 import { Tech } from '@/game/tech/Tech';
 import { TechConstants } from '@/protocol';
 import { Plot, Portal } from '@/rules/buildings/places';
+import { integerList } from '@/rules/tables/cells';
 import { PanelConst, screens } from '@/ui';
 import {
   both,
@@ -41,6 +44,8 @@ const PRISON = portal(Portal.prison);
 const ACADEMY = plot(Plot.academy);
 const ARCHERS = 5;
 const CAVALRY = 2;
+const THIRD_PLOT = 11;
+const SECOND_STAGE = 2;
 const SECOND_STAGE_QUEST = 12;
 const LAST_PLOT_QUEST = 16;
 
@@ -48,6 +53,14 @@ const LAST_PLOT_QUEST = 16;
 export const LAST_PLOT_CLAIM = 41;
 
 export const isLastPlotWon = () => mainQuest()?.questId === LAST_PLOT_QUEST && mainQuest()?.finish === true;
+
+const isSecondStageUnwon = () => PractiseManager.instance.getPlayerBean().maxExerId <= SECOND_STAGE;
+
+/** Its first stage tells: a plot that has several stays locked after a victory. */
+function isThirdPlotUnwon(): boolean {
+  const [stage] = integerList(FieldData.instance.getBuildingByPos(THIRD_PLOT)?.t8);
+  return stage !== undefined && stage > PlotUnlockManager.instance.getplayerexerBean().maxExerId;
+}
 
 const nextLockedPlot: Place = (map) => map.slots.find(({ bean }) => PlotUnlockManager.instance.isNext(bean));
 const isCastIron = (row: unknown) => row instanceof Tech && row.bean.type === TechConstants.CASTIRON_TECH_TYPE;
@@ -75,17 +88,19 @@ export const RISING: Chapters = {
       onClose('PractiseDefenceView', resume),
     ],
   },
-  31: claiming,
+  // The quest of the first stage is still to be claimed, and says nothing of the second.
+  31: { ...claiming, lacksOrder: isSecondStageUnwon },
   32: {
     start: pointAtQuest(0),
     hooks: [onQuestTap(when(() => mainQuest()?.questId === SECOND_STAGE_QUEST, next, pointAtQuest(0)))],
   },
   33: {
-    start: say(0, visit(1, plot(11))),
+    start: say(0, visit(1, plot(THIRD_PLOT))),
     hooks: attacking({ step: 2, result: heroSays(5, say(6, pointAtResult)) }),
   },
   34: {
     start: say(0, visit(1, plot(Plot.hospital))),
+    lacksOrder: isThirdPlotUnwon,
     hooks: [
       onOpen('GodView', glance(2, 'GodView/left_look', glance(3, 'GodView/right_look', askDoctor))),
       pointAtConfirm(9),

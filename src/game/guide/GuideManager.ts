@@ -1,8 +1,10 @@
 import { signal } from '@preact/signals';
 import { onOtherPlayer } from '@/game/snapshot';
 import { gameNet, request } from '@/net';
-import { eventType, type GuideResponse, NetConst, OK_DEFAULT } from '@/protocol';
+import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
+import { eventType, type GuideResponse, LocalStorageName, NetConst, OK_DEFAULT, present } from '@/protocol';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
+import { integerList } from '@/rules/tables/cells';
 import { guide, type StageRect } from '@/ui';
 import { guideOverlay } from './guideOverlay';
 import { watchHint } from './watchHint';
@@ -26,8 +28,6 @@ export class GuideManager {
   g_nostr: number | undefined;
   /** The guide number last sent, which the server may not have confirmed. */
   requested = 0;
-  /** The last order, until a reply to one comes. It outlives the scene, which a lost connection ends. */
-  unanswered: GuideOrder | undefined;
 
   private readonly guidenum = signal(0);
   private index = 0;
@@ -47,6 +47,16 @@ export class GuideManager {
   }
   set isguidTwo(hinting: boolean) {
     guide.hinting = hinting;
+  }
+
+  /** The last order, until a reply to one comes. It is kept on the device, to outlive a reload of the page. */
+  get unanswered(): GuideOrder | undefined {
+    const [chapter, questId] = integerList(CustomLocalStorage.instance.GetAccountData(LocalStorageName.GuideOrder));
+    return chapter === undefined ? undefined : { chapter, questId };
+  }
+  set unanswered(order: GuideOrder | undefined) {
+    const numbers = present([order?.chapter, order?.questId]);
+    CustomLocalStorage.instance.SaveAccountData(LocalStorageName.GuideOrder, numbers.join());
   }
 
   init() {
@@ -152,6 +162,5 @@ export class GuideManager {
     this.isguidTwo = false;
     this.isTempGuide = true;
     this.index = 0;
-    this.unanswered = undefined;
   }
 }

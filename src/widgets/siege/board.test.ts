@@ -7,6 +7,7 @@ import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { Hosts } from './Hosts';
 import { sceneryOf } from './pictures';
 import { SiegeBoard } from './SiegeBoard';
+import { stackCards } from './stackCards';
 import { Territory } from './Territory';
 
 const { grid } = SiegeConst;
@@ -64,6 +65,23 @@ describe('a march', () => {
       6,
     ]);
     expect(hosts.isBurning(TARGET, 60_000)).toBe(true);
+  });
+});
+
+describe('the cards', () => {
+  const [foe, garrison] = [{ state: 2 }, { marchType: 6 }];
+
+  it.each<[string, Partial<MapMarchBean>[], (number | undefined)[]]>([
+    ['on neighbouring cells stay where they are', [{}, { startX: 10 }, { startY: 10 }], [0, 0, 0]],
+    ['on one spot rise, with the own one lowest', [foe, {}], [94, 0]],
+    ['of the garrisons of a cell are one, the own one', [{ ...garrison, ...foe }, garrison, {}], [undefined, 0, 94]],
+    ['that find no room wait for it', [foe, foe, foe, foe, foe], [0, 94, 188, 282, undefined]],
+    ['of the player never wait', [{}, {}, {}, {}, {}], [0, 94, 188, 282, 376]],
+  ])('%s', (_, marches, lifts) => {
+    const hosts = new Hosts(grid, () => []);
+    for (const [id, values] of marches.entries()) hosts.show(attack({ ...values, id }), 0);
+    const piles = stackCards(hosts.heroes.value, SiegeConst.MAP_SCALE);
+    expect(marches.map((_, id) => piles.find(({ heroes: [top] }) => top.march.id === id)?.lift)).toEqual(lifts);
   });
 });
 
