@@ -22,6 +22,7 @@ async function createRoom(game: Game, password: string) {
 async function joinWith(game: Game, password: string) {
   await game.tap('PVPRoomListView/btn_join', 0);
   await game.fill('PVPInputRoomPwdView/shuru', password);
+  await expect(game.anchor('PVPInputRoomPwdView/shuru')).toHaveAttribute('type', 'password');
   await game.shot('PVPInputRoomPwdView');
   await game.tap('PVPInputRoomPwdView/btn_sure');
 }

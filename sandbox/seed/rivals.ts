@@ -20,9 +20,12 @@ const FOUNDED_NATIONS = NATIONS.filter(({ founded }) => founded).length;
 const GREAT_NATIONS = 4;
 const PORTRAITS_PER_SEX = 6;
 
-/** Faces go round in turn, so that lords who are shown together seldom share one. The women's follow the men's. */
+/**
+ * Faces go round in turn, so that lords who are shown together seldom share one. They start at the second, since a new
+ * player has the first. The women's follow the men's.
+ */
 const portraitOf = (name: string, place: number) =>
-  1 + (place % PORTRAITS_PER_SEX) + (LADIES.includes(name) ? PORTRAITS_PER_SEX : 0);
+  1 + ((place + 1) % PORTRAITS_PER_SEX) + (LADIES.includes(name) ? PORTRAITS_PER_SEX : 0);
 
 function seedRival(lord: Lord, level: number, nationId: number, iconId: number): void {
   const { random, now } = lord.realm;

@@ -2,6 +2,7 @@ import { FieldEnemyBean, type HeroBean } from '@/protocol';
 import { MINUTE_MS } from '@/rules/time';
 import { random } from '../../../content/pipeline/random';
 import { EQUIPMENT } from '../../../content/tables/equipment';
+import type { Role } from '../../../content/tables/heroes';
 import { upTo } from '../../../content/tables/rows';
 import { PLOT_STAGES } from '../../../content/tables/stages';
 import { TROOPS, type Troop } from '../../../content/tables/troops';
@@ -32,6 +33,14 @@ const KINDS: { host: Troop['host']; extra: () => Reward }[] = [
   { host: 'turban', extra: () => ({ equips: Object.fromEntries(EQUIPMENT.slice(0, 1).map(({ id }) => [id, 1])) }) },
 ];
 
+const LEADERS: Record<Troop['arm'], Role> = {
+  infantry: 'infantry',
+  cavalry: 'cavalry',
+  archers: 'archer',
+  machines: 'strategist',
+  retinue: 'infantry',
+};
+
 interface Camp {
   index: number;
   type: number;
@@ -47,9 +56,10 @@ function band(realm: Realm, seed: string, host: Troop['host'], level: number): H
   const chance = random(seed);
   const troops = TROOPS.filter((troop) => troop.host === host);
   const leaders = Math.min(Math.ceil(level / 12), MOST_LEADERS);
-  return upTo(leaders).map(() =>
-    createHero(realm, { level, quality: 1, troopId: chance.pick(troops).id, troops: 20 + level * 15 }, chance),
-  );
+  return upTo(leaders).map(() => {
+    const { id, arm } = chance.pick(troops);
+    return createHero(realm, { level, quality: 1, role: LEADERS[arm], troopId: id, troops: 20 + level * 15 }, chance);
+  });
 }
 
 /** Those who hold a plot in one of its stages. */

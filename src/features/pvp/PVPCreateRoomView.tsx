@@ -44,6 +44,8 @@ export class PVPCreateRoomView extends BaseView {
           <Label>设置密码：</Label>
           <TextInput
             name="ed_psw"
+            password
+            autocomplete="new-password"
             value={this.password}
             maxLength={LegionConstants.ROOMPWDLENGTH}
             placeholder="点击输入密码"

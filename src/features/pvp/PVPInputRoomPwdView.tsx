@@ -32,6 +32,8 @@ export class PVPInputRoomPwdView extends BaseView<PvpRoomBean> {
             <TextInput
               name="shuru"
               grow
+              password
+              autocomplete="new-password"
               value={this.password}
               maxLength={LegionConstants.ROOMPWDLENGTH}
               placeholder="点击输入密码"

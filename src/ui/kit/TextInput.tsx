@@ -16,6 +16,8 @@ interface TextFieldProps extends BoxProps, BoundProps<string> {
 
 interface TextInputProps extends TextFieldProps {
   password?: boolean;
+  /** For a password that is not the account's: keeps the browser from filling in the one that it has saved. */
+  autocomplete?: 'new-password';
   /** Digits only. */
   numeric?: boolean;
   onEnter?: (text: string) => void;
@@ -64,7 +66,7 @@ function useTextField<Field extends HTMLInputElement | HTMLTextAreaElement>(prop
     placeholder: props.placeholder,
     maxLength: props.maxLength,
     disabled: props.disabled,
-    autocomplete: 'off',
+    autocomplete: props.autocomplete ?? 'off',
     spellcheck: false,
     onInput: report,
     onBlur: () => props.onCommit?.(typed()),
