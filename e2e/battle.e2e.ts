@@ -17,7 +17,7 @@ test.beforeEach(async ({ game }) => {
 
 test('a lord watches a victory, reads its details, sees it again and leaves', async ({ game }) => {
   await watchBattle(game);
-  await expect(game.screen('MainView')).toHaveCount(0);
+  await expect(game.screen('MainView')).toBeHidden();
   await expect(game.anchor('Fight/tip')).toContainText('队已经进入战场');
   const units = await unitsOf(game).count();
 

@@ -100,7 +100,8 @@ test('the standard dialogs, the marquee and the loading overlay fit every window
   await game.tap('HeroInfoNewView/btn_heroUpgrade');
   await game.tap('HeroUpgradeView/btn_help');
   await inspectDialog(game, 'InfoDialog');
-  for (const screen of ['InfoDialog', 'HeroUpgradeView', 'HeroInfoNewView', 'HeroClassifyView'])
+  await game.tap('InfoDialog/txt');
+  for (const screen of ['HeroUpgradeView', 'HeroInfoNewView', 'HeroClassifyView'])
     await game.tap(`${screen}/btn_close`);
 
   await game.tap('FiledMap/portal', Portal.market);

@@ -1,6 +1,7 @@
 import { BuffConstants } from '@/protocol';
+import type { Lord } from '../sandbox/core';
 import { createAccount } from '../sandbox/login/accounts';
-import { addExp, hasBuff, lordExpFor, mailsOf, profileOf, resourcesOf } from '../sandbox/model';
+import { addExp, hasBuff, lordExpFor, mailsOf, profileOf, resourcesOf, sendMail } from '../sandbox/model';
 import { markSigned } from '../sandbox/model/lord/signIn';
 import { expect, type Game, PASSWORD, test } from './harness';
 
@@ -11,8 +12,16 @@ async function openSettings(game: Game) {
   await game.tap('RoleView/toggle2');
 }
 
+/** With letters older than those that he has. */
+function fillMailbox(lord: Lord) {
+  const letters = mailsOf(lord);
+  const newer = letters.splice(0);
+  for (let count = 0; count < 10; count++) sendMail(lord, { title: '旧信', text: '见字如面。' });
+  letters.unshift(...newer);
+}
+
 test('a lord reads, claims, replays and deletes his mail', async ({ game }) => {
-  await game.enter();
+  await game.enter({ seed: fillMailbox });
   const { gold } = resourcesOf(game.lord);
   const open = (title: RegExp) => game.tap(game.screen('MailView').getByRole('row', { name: title }));
   await game.tap('MainView/btn_mail');
@@ -28,9 +37,12 @@ test('a lord reads, claims, replays and deletes his mail', async ({ game }) => {
 
   await open(/掠夺张燕/);
   await game.shot('MailView-report');
+  const list = game.anchor('MailView/list');
+  await list.evaluate((element) => element.scrollTo(0, 150));
   await game.tap('MailView/btn_record');
   await game.tap('Fight/fightB1');
   await game.tap('BattleResult/btn_destroy');
+  expect(await list.evaluate((element) => element.scrollTop), 'the list stays where the player left it').toBe(150);
   await open(/防守/);
   await game.tap('MailView/btn_revenge');
   await game.tap('HeroSelectListView/btn_close');

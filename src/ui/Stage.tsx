@@ -13,21 +13,25 @@ export function Stage({ children }: { children?: ComponentChildren }) {
   useLayoutEffect(followWindow, []);
   const { width, height, scale } = stageSize.value;
   const visible = stack.visible.value;
-  const frontModal = visible.findLastIndex((screen) => screen.modal);
+  const frontModal = visible.findLastIndex((screen) => screen.modal === true && !screen.blank.value);
   return (
     <main class={css.stage} style={{ width: `${width}px`, height: `${height}px`, transform: `scale(${scale})` }}>
       <div class={css.scene} inert={frontModal >= 0}>
         {children}
       </div>
-      {LAYERS.map((layer) => (
-        <div key={layer} class={css.layer} data-layer={layer}>
-          {visible.map(
-            (screen, depth) =>
-              screen.layer === layer && <ScreenHost key={screen.id} screen={screen} covered={depth < frontModal} />,
-          )}
-          {layer === 'tips' && <Toasts />}
-        </div>
-      ))}
+      {LAYERS.map((layer) => {
+        const isConcealed = stack.concealed.value.has(layer);
+        // A concealed map must give up the canvas. All else stays as the player left it.
+        const screens = isConcealed && layer === 'map' ? [] : stack.in(layer);
+        return (
+          <div key={layer} class={css.layer} data-layer={layer} hidden={isConcealed}>
+            {screens.map((screen) => (
+              <ScreenHost key={screen.id} screen={screen} covered={visible.indexOf(screen) < frontModal} />
+            ))}
+            {layer === 'tips' && <Toasts />}
+          </div>
+        );
+      })}
       <TouchEffects />
     </main>
   );

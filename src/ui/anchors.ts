@@ -19,8 +19,8 @@ function search(path: AnchorPath, row: number | undefined): HTMLElement | undefi
   const anchor = `[data-anchor="${path.slice(slash + 1)}"]`;
   const inRow = `[data-row="${row}"]`;
   const selector = row === undefined ? anchor : `${anchor}${inRow}, ${anchor} ${inRow}, ${inRow} ${anchor}`;
-  // Of several instances of one screen, the last is in front.
-  const screen = [...document.querySelectorAll(`[data-screen="${path.slice(0, slash)}"]`)].at(-1);
+  const instances = [...document.querySelectorAll(`[data-screen="${path.slice(0, slash)}"]`)];
+  const screen = instances.findLast((instance) => !instance.closest('[hidden]'));
   return screen?.querySelector<HTMLElement>(selector) ?? undefined;
 }
 

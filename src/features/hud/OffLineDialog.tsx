@@ -43,7 +43,7 @@ export class OffLineDialog extends BaseDialog<{ oldbean: OffLinkBean; time: numb
   override render() {
     const { seconds, income, list } = this.absence.value;
     return (
-      <Window title="欢迎归来" height={850} closeOnBackdrop onClose={() => this.onClose()}>
+      <Window title="欢迎归来" height={850} closeOnPanel onClose={() => this.onClose()}>
         <RichText
           name="txt_time"
           size="large"

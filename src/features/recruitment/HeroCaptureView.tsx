@@ -1,8 +1,8 @@
-import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
+import { effect, signal } from '@preact/signals';
 import { isAtHand } from '@/game/heroes/availability';
 import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
+import type { Cancel } from '@/platform/Scope';
 import { eventType, type HeroBean, HeroConstants, NetConst } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { BaseView, Button, Empty, everySecond, Heading, Label, List, openView, PanelConst, Plate, Window } from '@/ui';
@@ -29,24 +29,28 @@ function DisplayTime({ captive }: { captive: HeroBean }) {
 /** The prison. `heroType` is the status of the captives to list: the lord's own, or his legion's. */
 export class HeroCaptureView extends BaseView<{ heroType: number }> {
   private readonly heroType = signal<number>(HeroConstants.HERO_STATUS_MY_CAPTIVE);
-  private readonly selected = signal(0);
+  private readonly captiveId = signal<number | undefined>(undefined);
   private readonly persuaderId = signal<number | undefined>(undefined);
   private releasedName: string | undefined;
+  private watch: Cancel | undefined;
 
   private get captives(): HeroBean[] {
     return FieldData.instance.heros.filter(({ status }) => status === this.heroType.value);
   }
 
+  /** The one whom the player has chosen, while he is at hand. */
   private get persuader(): HeroBean | undefined {
-    const id = this.persuaderId.value;
-    return id === undefined ? undefined : FieldManager.instance.getHeroBean(id);
+    const atHand = persuaders();
+    return atHand.find(({ id }) => id === this.persuaderId.value) ?? atHand[0];
   }
 
   override init() {
     this.onSuccess(NetConst.Hero_release_Reader, () =>
       this.showMsg(t('hero_capture.释放成功', { name: this.releasedName })),
     );
-    this.on(NetConst.HeroUpdate, ({ herBean }) => herBean && this.refresh());
+    this.on(NetConst.HeroUpdate, ({ herBean }) => {
+      if (herBean) this.captiveId.value = undefined;
+    });
     this.on(eventType.seletedCapitulateHero, (id) => {
       this.persuaderId.value = id;
       this.report('persuader');
@@ -56,13 +60,22 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
 
   override open({ heroType }: { heroType: number }) {
     this.heroType.value = heroType;
+    this.captiveId.value = undefined;
     this.persuaderId.value = undefined;
-    this.refresh();
+    this.watch ??= this.scope.add(
+      effect(() => {
+        if (this.captives.length === 0) this.onClose();
+      }),
+    );
   }
 
   override render() {
     const { captives, persuader } = this;
-    const captive = captives[this.selected.value];
+    const selected = Math.max(
+      captives.findIndex(({ id }) => id === this.captiveId.value),
+      0,
+    );
+    const captive = captives[selected];
     if (!captive) return null;
     const isOwn = this.heroType.value === HeroConstants.HERO_STATUS_MY_CAPTIVE;
     const footer = (
@@ -85,9 +98,9 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
             name="list"
             label="俘虏"
             items={captives}
-            selected={this.selected.value}
-            onSelect={(_, index) => {
-              this.selected.value = index;
+            selected={selected}
+            onSelect={({ id }) => {
+              this.captiveId.value = id;
             }}
             render={(hero) => (
               <HeroLine hero={hero}>
@@ -114,13 +127,6 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
         </Plate>
       </Window>
     );
-  }
-
-  private refresh() {
-    // With every hero away at first, the one who comes home takes the part.
-    this.persuaderId.value ??= persuaders()[0]?.id;
-    this.selected.value = 0;
-    if (this.captives.length === 0) this.onClose();
   }
 
   private release({ id, name }: HeroBean) {

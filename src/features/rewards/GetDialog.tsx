@@ -48,7 +48,7 @@ export class GetDialog extends BaseDialog<Item> {
     const routes = item.getList() ?? [];
     const openFirst = [...routes.filter((route) => !lockOf(route)), ...routes.filter(lockOf)];
     return (
-      <Window title="获取途径" width={1320} row onClose={close} closeOnBackdrop footer={<CloseHint onClose={close} />}>
+      <Window title="获取途径" width={1320} row onClose={close} closeOnPanel footer={<CloseHint onClose={close} />}>
         <Wanted item={item} />
         <List name="list" label="获取途径" grow items={openFirst} render={(route) => this.renderRoute(route)} />
       </Window>

@@ -26,7 +26,7 @@ export class GoDialog extends BaseDialog<OpenFunction> {
     if (!entry) return null;
     const close = () => this.onClose();
     return (
-      <Window title="功能解锁" size="small" onClose={close} closeOnBackdrop footer={<CloseHint onClose={close} />}>
+      <Window title="功能解锁" size="small" onClose={close} closeOnPanel footer={<CloseHint onClose={close} />}>
         <Plate row gap={28} padding={32}>
           <Slot icon="lock" />
           <Column grow gap={6}>

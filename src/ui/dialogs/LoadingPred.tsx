@@ -4,6 +4,8 @@ import css from './LoadingPred.module.css';
 /** Covers the game while a request waits. A tap ends it, so a reply that never comes cannot lock the screen. */
 export class LoadingPred extends Screen {
   readonly layer = 'loading';
+  // It may come up while the player types a message.
+  override readonly modal = 'taps';
 
   constructor() {
     super('LoadingPred');

@@ -28,7 +28,7 @@ export function Prompt({ text, align = 'center', onConfirm, onCancel, onDismiss 
     </>
   );
   return (
-    <Window title="提 示" size="small" onClose={onDismiss} closeOnBackdrop footer={buttons}>
+    <Window title="提 示" size="small" onClose={onDismiss} closeOnPanel footer={buttons}>
       <Plate padding={12}>
         {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a long text scrolls, also by keyboard */}
         <div class={css.message} style={{ textAlign: align }} data-anchor="txt" tabIndex={0}>

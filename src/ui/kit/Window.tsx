@@ -3,6 +3,7 @@ import { useId } from 'preact/hooks';
 import { IconButton } from './Button';
 import { type BoxProps, box, classes } from './box';
 import { type FlexProps, flexStyle } from './layout';
+import { isOnControl } from './rows';
 import css from './Window.module.css';
 
 interface BackdropProps extends BoxProps {
@@ -30,6 +31,8 @@ export interface WindowProps extends FlexProps {
   /** 900 wide and as tall as its content; 1200 by 780; 1520 by 890; 1820 by 980. */
   size?: 'small' | 'medium' | 'large' | 'full';
   closeOnBackdrop?: boolean;
+  /** A tap on the window closes it too, except on its controls. */
+  closeOnPanel?: boolean;
   /** Above the body: the tab bar, and whatever shares its line. */
   tabs?: ComponentChildren;
   /** Below the body, centred: the buttons. */
@@ -40,11 +43,21 @@ export interface WindowProps extends FlexProps {
 
 export function Window(props: WindowProps) {
   const { title, onClose, size = 'medium', tabs, footer } = props;
+  const tapPanel = ({ target }: MouseEvent) => {
+    if (!isOnControl(target)) onClose?.();
+  };
   const titleId = useId();
   const characters = typeof title === 'string' ? title.length : undefined;
   return (
-    <Backdrop onClick={props.closeOnBackdrop ? onClose : undefined}>
-      <div {...box(props, classes(css.window, css[size]))} role="dialog" aria-labelledby={titleId} data-surface="dark">
+    <Backdrop onClick={props.closeOnBackdrop || props.closeOnPanel ? onClose : undefined}>
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard has the close button */}
+      <div
+        {...box(props, classes(css.window, css[size]))}
+        role="dialog"
+        aria-labelledby={titleId}
+        data-surface="dark"
+        onClick={props.closeOnPanel ? tapPanel : undefined}
+      >
         <div class={css.lintel} style={{ '--characters': characters }}>
           <h2 id={titleId} class={css.plaque}>
             {title}

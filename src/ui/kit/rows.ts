@@ -22,6 +22,10 @@ export interface RowsProps<T> extends BoxProps, EdgeProps {
 
 const CONTROLS = 'button, input, textarea, label, a';
 
+export function isOnControl(target: EventTarget | null): boolean {
+  return target instanceof Element && target.closest(CONTROLS) !== null;
+}
+
 export function isSelected<T>({ selected }: RowsProps<T>, item: T, index: number): boolean {
   return typeof selected === 'function' ? selected(item, index) : selected === index;
 }
@@ -38,7 +42,7 @@ export function rowAttributes<T>(props: RowsProps<T>, item: T, index: number) {
     tabIndex: 0,
     'aria-selected': selected,
     onClick: ({ target }: MouseEvent) => {
-      if (!(target instanceof Element && target.closest(CONTROLS))) onSelect(item, index);
+      if (!isOnControl(target)) onSelect(item, index);
     },
     onKeyDown: (event: KeyboardEvent) => {
       if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;

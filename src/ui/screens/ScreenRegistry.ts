@@ -27,8 +27,10 @@ class ScreenRegistry {
   open(name: ScreenName, data: unknown, withBar = false): void {
     console.debug('url:', name);
     const screen = this.alive.get(name);
-    if (!screen || (screen instanceof BaseDialog && screen.Ismultiple)) this.create(name, data, withBar);
-    else if (!this.loading.has(screen)) screen.present(data);
+    this.attempt(name, () => {
+      if (!screen || (screen instanceof BaseDialog && screen.Ismultiple)) this.create(name, data, withBar);
+      else if (!this.loading.has(screen)) screen.present(data);
+    });
   }
 
   /** Brings a view to life without showing it, so that it listens before its first opening. */
@@ -67,7 +69,12 @@ class ScreenRegistry {
       this.loading.delete(screen);
       if (this.alive.get(name) === screen) this.alive.delete(name);
     });
-    screen.init();
+    try {
+      screen.init();
+    } catch (error) {
+      screen.destroy();
+      throw error;
+    }
     return screen;
   }
 
@@ -98,15 +105,24 @@ class ScreenRegistry {
     const present = () => {
       this.loading.delete(screen);
       removeBar();
-      screen.present(data);
+      this.attempt(screen.name, () => screen.present(data));
     };
     bar?.setPre(1, 1);
     if (bar) screen.scope.after(FULL_BAR_MS, present);
     else present();
   }
 
+  /** Whoever opens a screen goes on, also when the screen fails. */
+  private attempt(name: string, open: () => void): void {
+    try {
+      open();
+    } catch (error) {
+      this.fail(name, error);
+    }
+  }
+
   private fail(name: string, reason: unknown): void {
-    console.warn(`${name} could not be opened:`, reason);
+    console.error(`${name} could not be opened:`, reason);
     DialogCtrl.instance.removeLoading();
     DialogCtrl.instance.showMsg('加载失败');
   }

@@ -1,8 +1,9 @@
+import { signal } from '@preact/signals';
 import { act, cleanup, fireEvent, screen as page, render } from '@testing-library/preact';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameNet, NetConst } from '@/net';
 import { CommonResponse } from '@/protocol';
-import { anchors, BaseDialog, BaseView, Button, DialogCtrl, guide, Stage, screens } from '@/ui';
+import { anchors, BaseDialog, BaseView, Button, Column, DialogCtrl, guide, Stage, screens, TextInput } from '@/ui';
 
 const REPLY = NetConst.Building_upgradeBuilding_Reader;
 const HOSTILE = '<img src=x onerror=alert(1)><color=#ff0000>[颜色开始#ff0000结束]$&${name}';
@@ -52,14 +53,40 @@ class Multiple extends BaseDialog {
   }
 }
 
-class Broken extends BaseDialog {
-  override render(): never {
+/** Fails in the step that it is opened with, or draws nothing. */
+class Broken extends BaseDialog<'open' | 'render' | 'nothing'> {
+  private fault = '';
+  override open(fault: string) {
+    this.fault = fault;
+    if (fault === 'open') throw new Error('broken');
+  }
+  override render() {
+    if (this.fault === 'render') throw new Error('broken');
+    return null;
+  }
+}
+
+class Stillborn extends Plain {
+  override init() {
     throw new Error('broken');
+  }
+}
+
+class Letter extends BaseView {
+  private readonly text = signal('');
+  override render() {
+    return (
+      <Column>
+        <TextInput name="text" value={this.text} onEnter={(text) => log.push(`sent ${text}`)} />
+        <Button name="send" onClick={() => log.push('pressed')} />
+      </Column>
+    );
   }
 }
 
 const drawn = (selector = '') =>
   [...document.querySelectorAll<HTMLElement>(`[data-screen]${selector}`)]
+    .filter((element) => !element.closest('[hidden]'))
     .map((element) => element.dataset.screen)
     .filter((name) => name !== 'Toasts');
 const wait = (ms: number) => act(async () => void (await vi.advanceTimersByTimeAsync(ms)));
@@ -76,6 +103,8 @@ beforeEach(() => {
     MainView: Hud,
     SpDialog: Multiple,
     GoDialog: Broken,
+    GetDialog: Stillborn,
+    ChatMainView: Letter,
   });
   render(<Stage />);
 });
@@ -128,8 +157,9 @@ describe('a view', () => {
     expect([log, drawn()]).toEqual([[], []]);
   });
 
-  it('opens once, with the first data, after its bar has stood full', async () => {
+  it('opens once, with the first data, after its bar has stood full, and keeps what it conceals', async () => {
     await open('MainView', 'hud');
+    const hud = anchors.element('MainView/go');
     await open('SiegeBattle', 'first', true);
     await open('SiegeBattle', 'second', true);
     assets.arrive();
@@ -138,11 +168,15 @@ describe('a view', () => {
     expect(page.getByText('100%')).toBeDefined();
     await wait(1);
     expect(drawn()).toEqual(['SiegeBattle']);
+    expect(anchors.element('MainView/go')).toBeUndefined();
     expect(log.slice(2)).toEqual(['init', 'first']);
+
+    await act(() => screens.close('SiegeBattle'));
+    expect(anchors.element('MainView/go')).toBe(hud);
   });
 
   it('can be opened again after its assets have failed', async () => {
-    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    vi.spyOn(console, 'error').mockImplementation(() => {});
     await open('SiegeBattle', 'first', true);
     assets.fail();
     await wait(0);
@@ -159,11 +193,32 @@ describe('a view', () => {
     await open('BuildView', 'data');
     await act(() => dialogs.showLoading());
     await act(() => dialogs.showLoading());
-    expect(drawn(':not([inert])')).toEqual(['LoadingPred']);
+    expect(drawn()).toEqual(['BuildView', 'LoadingPred']);
     await reply({ ok: -1, errorMsg: HOSTILE });
-    expect(drawn(':not([inert])')).toEqual(['BuildView']);
+    expect(drawn()).toEqual(['BuildView']);
     expect(page.getByRole('status').textContent).toBe(HOSTILE);
     expect(log).not.toContain('reply');
+  });
+
+  it('can be typed in under the overlay, but neither pressed nor sent', async () => {
+    await open('ChatMainView', undefined);
+    const field = anchors.element('ChatMainView/text') as HTMLInputElement;
+    field.focus();
+    const press = () => {
+      anchors.element('ChatMainView/send')?.click();
+      fireEvent.keyDown(field, { key: 'Enter' });
+    };
+    act(() => {
+      dialogs.showLoading();
+      press();
+    });
+    await act(() => void fireEvent.input(field, { target: { value: '你好' } }));
+    press();
+    expect([log, document.activeElement, field.closest('[inert]')]).toEqual([[], field, null]);
+
+    await act(() => anchors.element('LoadingPred/bg_mask')?.click());
+    press();
+    expect(log).toEqual(['pressed', 'sent 你好']);
   });
 
   it('lets the tutorial hear a tap first, and consume it', async () => {
@@ -186,18 +241,24 @@ describe('dialogs', () => {
     expect(drawn()).toEqual(['SpDialog', 'SpDialog']);
   });
 
-  it('removes one that cannot be drawn, and leaves the rest usable', async () => {
+  it.each([
+    ['GetDialog', undefined, []],
+    ['GoDialog', 'open', []],
+    ['GoDialog', 'render', []],
+    ['GoDialog', 'nothing', ['GoDialog']],
+  ] as const)('%s, broken in "%s", leaves the rest usable', async (name, fault, left) => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     await open('BuildView', 'data');
-    await open('GoDialog', undefined);
-    expect(drawn(':not([inert])')).toEqual(['BuildView']);
-    expect(error).toHaveBeenCalled();
+    await open(name, fault);
+    expect(drawn(':not([inert])')).toEqual(['BuildView', ...left]);
+    expect(error).toHaveBeenCalledTimes(left.length === 0 ? 1 : 0);
   });
 
   it.each([
     ['btn_sure', ['yes']],
     ['btn_click', ['no']],
     ['btn_close', []],
+    ['txt', []],
   ])('a confirmation shows its text as typed, and %s runs %j', async (button, ran) => {
     const answer = (word: string) => () => log.push(word);
     await act(() => dialogs.showConfirmDialog(HOSTILE, answer('yes'), answer('no')));

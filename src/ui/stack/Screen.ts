@@ -1,3 +1,4 @@
+import { signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { type EventName, gameNet, type Payload } from '@/net';
 import { Scope } from '@/platform/Scope';
@@ -17,8 +18,9 @@ export abstract class Screen<Data = void> implements Drawable {
 
   readonly id = ++lastId;
   abstract readonly layer: Layer;
-  readonly modal: boolean = true;
+  readonly modal: boolean | 'taps' = true;
   readonly conceals: readonly Layer[] = [];
+  readonly blank = signal(false);
 
   /** Owns the screen's timers and clean-ups. */
   readonly scope = new Scope();
@@ -40,11 +42,16 @@ export abstract class Screen<Data = void> implements Drawable {
 
   abstract render(): ComponentChildren;
 
-  /** Shows the screen with this data. */
+  /** Shows the screen with this data. One that fails to open would lie over the game for good, so it goes. */
   present(data: Data): void {
     if (this.scope.disposed) return;
     stack.show(this);
-    this.open(data);
+    try {
+      this.open(data);
+    } catch (error) {
+      this.destroy();
+      throw error;
+    }
     if (!this.scope.disposed) this.report('open', data);
   }
 

@@ -1,12 +1,16 @@
-import { useErrorBoundary } from 'preact/hooks';
+import { useErrorBoundary, useLayoutEffect } from 'preact/hooks';
 import { anchors } from '../anchors';
 import { guide } from '../guide';
 import css from './ScreenHost.module.css';
-import type { Drawable } from './ScreenStack';
+import { type Drawable, stack } from './ScreenStack';
 
 /** A component of its own, so that it is drawn again only for the signals that `render` reads. */
 function ScreenBody({ screen }: { screen: Drawable }) {
-  return <>{screen.render()}</>;
+  const content = screen.render();
+  useLayoutEffect(() => {
+    screen.blank.value = !content;
+  });
+  return <>{content}</>;
 }
 
 export function ScreenHost({ screen, covered }: { screen: Drawable; covered: boolean }) {
@@ -16,15 +20,25 @@ export function ScreenHost({ screen, covered }: { screen: Drawable; covered: boo
     screen.destroy();
   });
 
-  const reportTap = (event: MouseEvent) => {
+  const catchTap = (event: MouseEvent) => {
     const control = anchors.at(event.target);
-    if (!control || !guide.report(screen.name, 'tap', control)) return;
+    if (!stack.holdsTapsOn(screen) && !(control && guide.report(screen.name, 'tap', control))) return;
     event.preventDefault();
     event.stopPropagation();
   };
+  // In a text field it presses no button, but it may send what was typed.
+  const catchEnter = (event: KeyboardEvent) => {
+    if (event.key === 'Enter' && stack.holdsTapsOn(screen)) event.stopPropagation();
+  };
 
   return (
-    <div class={css.screen} data-screen={screen.name} inert={covered} onClickCapture={reportTap}>
+    <div
+      class={css.screen}
+      data-screen={screen.name}
+      inert={covered}
+      onClickCapture={catchTap}
+      onKeyDownCapture={catchEnter}
+    >
       {!failure && <ScreenBody screen={screen} />}
     </div>
   );

@@ -1,4 +1,4 @@
-import { computed, signal } from '@preact/signals';
+import { computed, type Signal, signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { LAYERS, type Layer } from './layers';
 
@@ -7,10 +7,15 @@ export interface Drawable {
   readonly id: number;
   readonly name: string;
   readonly layer: Layer;
-  /** Whether everything beneath it stops taking taps and keys. */
-  readonly modal: boolean;
-  /** The layers that are not drawn while it is shown. */
+  /**
+   * Whether everything beneath it stops taking taps and keys. Under one that is modal for "taps" nothing can be
+   * pressed either, but the focus stays where it is and typing goes on.
+   */
+  readonly modal: boolean | 'taps';
+  /** The layers that cannot be seen while it is shown. */
   readonly conceals: readonly Layer[];
+  /** Whether it draws nothing now. Then it is in nobody's way. */
+  readonly blank: Signal<boolean>;
   render(): ComponentChildren;
   destroy(): void;
 }
@@ -19,15 +24,28 @@ export interface Drawable {
 class ScreenStack {
   private readonly shown = signal<readonly Drawable[]>([]);
 
-  /** What is drawn, from the bottom up. */
+  readonly concealed = computed<ReadonlySet<Layer>>(
+    () => new Set(this.shown.value.flatMap(({ conceals }) => conceals)),
+  );
+
+  /** What can be seen, from the bottom up. */
   readonly visible = computed(() => {
-    const shown = this.shown.value;
-    const concealed = new Set(shown.flatMap((screen) => screen.conceals));
-    return LAYERS.flatMap((layer) => (concealed.has(layer) ? [] : shown.filter((screen) => screen.layer === layer)));
+    const seen = LAYERS.filter((layer) => !this.concealed.value.has(layer));
+    return seen.flatMap((layer) => this.in(layer));
   });
 
   get names(): readonly string[] {
     return this.shown.value.map((screen) => screen.name);
+  }
+
+  in(layer: Layer): readonly Drawable[] {
+    return this.shown.value.filter((screen) => screen.layer === layer);
+  }
+
+  /** Whether taps on a screen are held back, from the moment that something above it asks for that. */
+  holdsTapsOn(screen: Drawable): boolean {
+    const visible = this.visible.peek();
+    return visible.slice(visible.indexOf(screen) + 1).some(({ modal }) => modal === 'taps');
   }
 
   has(screen: Drawable): boolean {
