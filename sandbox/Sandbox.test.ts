@@ -94,6 +94,22 @@ test.each([
   expect((await next(NetConst.User_serverTime_Reader)).serverTime).toBe(START);
 });
 
+test.each([
+  ['http://localhost:5173', 'open'],
+  ['https://evil.example', 'refused'],
+  ['https://localhost.evil.example', 'refused'],
+  ['null', 'refused'],
+])('a page from %s finds the door %s', async (origin, result) => {
+  const { port } = await start();
+  const page = new WebSocket(`ws://${HOST}:${port}/ws`, { origin });
+  const outcome = once(page, 'open').then(
+    () => 'open',
+    () => 'refused',
+  );
+  expect(await outcome).toBe(result);
+  page.terminate();
+});
+
 test('pushes precede the reply unless put off, and a refusal drops those that were', async () => {
   const player = (await start()).play('刘备');
   player.heard.length = 0;

@@ -12,7 +12,15 @@ const sandbox = await startSandbox({ port: SANDBOX_PORT, stateFile: '.sandbox/st
   fail(error.message),
 );
 
-const client = await createServer({ server: { host: '127.0.0.1', port: CLIENT_PORT, strictPort: true } });
+const client = await createServer({
+  // Vite serves the whole project, in which the sandbox keeps its accounts. The other three are its own defaults.
+  server: {
+    host: '127.0.0.1',
+    port: CLIENT_PORT,
+    strictPort: true,
+    fs: { deny: ['.env*', '*.{crt,pem}', '**/.git/**', '**/.sandbox/**'] },
+  },
+});
 await client.listen().catch(async (error: Error) => {
   await sandbox.stop();
   fail(`${error.message}. Stop what is using it, or choose another: PORT=${CLIENT_PORT + 1} npm start`);

@@ -1,3 +1,4 @@
+import { ranges } from '../art/landscape';
 import { mix } from '../art/palette';
 import { repeat, trace } from '../art/svg';
 import { chest, coin, heap, ingot } from '../icons/wealth';
@@ -5,7 +6,6 @@ import { around, box, oval } from '../paint/curves';
 import { gilded, script } from '../paint/lettering';
 import { bead, brush, cord, flat, gradient, haze, hue, line, metal, placed, solid, sparkle } from '../paint/paint';
 import { random } from '../pipeline/random';
-import { ranges } from '../tutorial/landscape';
 
 const RAYS = 24;
 const BRISTLES = 44;

@@ -1,10 +1,10 @@
+import { ranges } from '../art/landscape';
 import { mirrored, repeat, trace } from '../art/svg';
 import { around, box, oval } from '../paint/curves';
 import { brush, canvas, cord, curl, flat, gradient, haze, hue, line, placed, solid } from '../paint/paint';
 import { weapon } from '../paint/weapons';
 import { maker } from '../pipeline/maker';
 import { random } from '../pipeline/random';
-import { ranges } from '../tutorial/landscape';
 
 const FRAME = { left: -960, top: 0, width: 1920, height: 1080 };
 const SUN = [0, 560] as const;

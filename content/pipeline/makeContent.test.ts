@@ -76,10 +76,17 @@ test('a failing maker and a path claimed twice are reported, and spoil nothing e
   await make();
 
   writeMaker('a', `out.text('a', 'half'); throw new Error('out of ink')`);
-  writeMaker('b', `out.text('b', 'made'); out.json('ip', 1)`);
-  write('assets/ip.txt', '');
-  expect(await make()).toEqual([expect.stringContaining('out of ink'), 'ip comes from both assets/ and b']);
+  writeMaker('b', `out.text('b', 'made')`);
+  writeMaker('c', `out.text('b', 'made again')`);
+  expect(await make()).toEqual([expect.stringContaining('out of ink'), 'b comes from both b and c']);
   expect([published('a.txt'), published('b.txt')]).toEqual(['good', 'made']);
+});
+
+test('a file written by hand takes the place of a made one, whatever its format', async () => {
+  writeMaker('a', `out.text('t/a', 'made'); out.text('t/b', 'made')`);
+  write('assets/t/a.csv', 'own');
+  expect(await make()).toEqual([]);
+  expect(listFiles(workspace.published)).toEqual(['assets.json', 't/a.csv', 't/b.txt']);
 });
 
 test('runs at the same time share the work, even after a run was killed while it held a lock', async () => {

@@ -26,23 +26,28 @@ function indexOf(files: string[]): string {
   return JSON.stringify(index);
 }
 
-/** The source of each file to publish, and a complaint for each asset path that is claimed twice. */
+/**
+ * The source of each file to publish. One written by hand takes the place of a made one; for each path that two makers
+ * claim there is a complaint.
+ */
 function gather(workspace: Workspace, makers: string[]) {
   const sources = new Map<string, string>();
   const owners = new Map<string, string>();
   const clashes: string[] = [];
+  const byHand = 'assets/';
   const origins = [
-    { owner: 'assets/', folder: workspace.handWritten },
+    { owner: byHand, folder: workspace.handWritten },
     ...makers.map((maker) => ({ owner: maker, folder: workspace.outputOf(maker) })),
   ];
   for (const { owner, folder } of origins) {
     for (const file of listFiles(folder)) {
       const path = file.replace(/\.[^./]+$/, '');
-      if (owners.has(path)) {
-        clashes.push(`${path} comes from both ${owners.get(path)} and ${owner}`);
-      } else {
+      const earlier = owners.get(path);
+      if (earlier === undefined) {
         owners.set(path, owner);
         sources.set(file, join(folder, file));
+      } else if (earlier !== byHand) {
+        clashes.push(`${path} comes from both ${earlier} and ${owner}`);
       }
     }
   }

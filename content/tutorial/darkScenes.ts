@@ -1,10 +1,10 @@
 import { paint } from '../art/iso';
+import { embers, ground, INK, orb, plume, ranges, sky, stars, WIDTH } from '../art/landscape';
 import { mist } from '../art/nature';
 import { campfire, flame, tent } from '../art/props';
 import { circle, ellipse, mirrored, moved, type Point, rect, shape, spread, stroke, wash } from '../art/svg';
 import type { Random } from '../pipeline/random';
 import { rampart, rider, spearman, storeys, streamer } from '../title/skyline';
-import { embers, ground, INK, orb, plume, ranges, sky, stars, WIDTH } from './landscape';
 
 const CRIMSON = '#b3261a';
 const TURBAN = '#d9a520';

@@ -1,8 +1,8 @@
+import { HEIGHT, INK, WIDTH } from '../art/landscape';
 import { palette } from '../art/palette';
 import { circle, ellipse, group, moved, outlined, rect, repeat, shape, stroke, wash } from '../art/svg';
 import { script } from '../paint/lettering';
 import type { Random } from '../pipeline/random';
-import { HEIGHT, INK, WIDTH } from './landscape';
 
 /** The opening of the Art of War. */
 const TREATISE = [

@@ -1,6 +1,7 @@
 import { cottage, hall } from '../art/hall';
 import { onGround, type Piece, paint } from '../art/iso';
 import { ribbon, winding } from '../art/land';
+import { ground, orb, ranges, sky, WIDTH } from '../art/landscape';
 import { bush, mist, mountain, type TreeKind, tree } from '../art/nature';
 import { mix, palette } from '../art/palette';
 import { person } from '../art/people';
@@ -8,7 +9,6 @@ import { banner, cart, haystack, well } from '../art/props';
 import { moved, type Point, polygon, spread, times, wash } from '../art/svg';
 import { furrows } from '../art/yard';
 import type { Random } from '../pipeline/random';
-import { ground, orb, ranges, sky, WIDTH } from './landscape';
 
 const HAZE = '#f9e8c2';
 const TREES: TreeKind[] = ['oak', 'elm', 'blossom', 'willow', 'pine'];

@@ -1,10 +1,10 @@
+import { HEIGHT, vignette, WIDTH } from '../art/landscape';
 import { svgDocument } from '../art/svg';
 import { maker } from '../pipeline/maker';
 import { type Random, random } from '../pipeline/random';
 import { camp, night, ruins, troops, war } from './darkScenes';
 import { desk } from './desk';
 import { dawn, village } from './fairScenes';
-import { HEIGHT, vignette, WIDTH } from './landscape';
 import { Scene } from './steps';
 
 const PAINTINGS: Record<Scene, (dice: Random) => string> = {

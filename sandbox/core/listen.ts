@@ -43,9 +43,21 @@ function serve(socket: WebSocket, session: LiveSession): void {
   socket.on('close', () => session.end());
 }
 
+const LOOPBACK = ['127.0.0.1', 'localhost', '[::1]'];
+
+/** A browser lets any web page connect to this machine, and names the page's origin. Other programs name none. */
+function isFromHere(origin: string | undefined): boolean {
+  return !origin || (URL.canParse(origin) && LOOPBACK.includes(new URL(origin).hostname));
+}
+
 /** Opens a realm's server, or without a realm the login server. Port 0 takes any free one. */
 export async function listen(port: number, site: LiveSite, realm?: Realm): Promise<Listener> {
-  const server = new WebSocketServer({ host: HOST, port, path: '/ws' });
+  const server = new WebSocketServer({
+    host: HOST,
+    port,
+    path: '/ws',
+    verifyClient: ({ origin }: { origin?: string }) => isFromHere(origin),
+  });
   server.on('connection', (socket) => serve(socket, new LiveSession(site, realm, linkTo(socket))));
   await once(server, 'listening').catch((cause: NodeJS.ErrnoException) => {
     if (cause.code !== 'EADDRINUSE') throw cause;

@@ -1,7 +1,7 @@
 /** The game's own channel. Any other code is a partner's, whose app signs the player in and takes payments. */
 export const OWN_CHANNEL = 22101101;
 
-/** The version prefix, and the connection settings that the loading scene reads from the asset "ip". */
+/** What the client tells of itself, and where it connects. All but the versions comes from `ip.txt`. */
 export const GameConst = {
   version: '1.80.',
   resVersion: '1.80.00',

@@ -98,12 +98,12 @@ export class EquipManager {
     this.removePlayerEquipByMore(equipIds.split(',').flatMap((equipId) => this.getPlayerEquipsById(equipId)));
   }
 
-  /** The quality from which a piece at or above its `flagLv` is strengthened for gold. */
+  /** Below this quality a piece never costs gold to strengthen. */
   getAppointQuality(): number {
     return this.appointQuality;
   }
 
-  /** The item that strengthening this piece uses up. */
+  /** What one try at strengthening the piece takes from the bag. */
   getItemidfromQuality({ quality }: PlayerEquipBean): string | undefined {
     const entries = this.qualityToStrengthItem.map((entry) => entry.split('#'));
     return (entries.find(([key = '']) => Number.parseInt(key, 10) === quality) ?? entries[0])?.[1];

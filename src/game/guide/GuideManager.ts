@@ -22,9 +22,8 @@ export class GuideManager {
 
   /** Whether the overlay may start the chapter of a newly arrived guide number. */
   isTempGuide = true;
-  /** The parameter of the running go-to, for the screen that it opens. */
+  /** Which tab, stage or kind the running go-to is after. */
   gid: number | null = 0;
-  /** The value last sent with `user_setGuideNoStr`. */
   g_nostr: number | undefined;
   /** The guide number last sent, which the server may not have confirmed. */
   requested = 0;

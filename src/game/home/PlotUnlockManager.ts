@@ -42,12 +42,12 @@ export class PlotUnlockManager {
     return this.playerBean.value;
   }
 
-  /** The stage to be fought next; none once every plot's stages are beaten. */
+  /** The next battle for land, while there is land to win. */
   getMinExerId(): number | undefined {
     return this.minexerid.value;
   }
 
-  /** Asks the server to open every plot whose stages are all beaten. */
+  /** A plot does not open by itself when its last battle is won. */
   SetMinExerId() {
     this.repeatsLeft = this.guardedPlots().length;
     this.askForBeatenPlots();

@@ -7,7 +7,7 @@ import { NetConst, PlayerVipInfo, present, type VipInfoBean } from '@/protocol';
 const LEVELS_PER_HERO_PLACE = 5;
 const MAX_PLACES_FROM_LEVEL = 20;
 
-/** The VIP state, and the discounts of the current VIP level. */
+/** What the player has paid, and what that saves him. */
 export class VipData {
   static readonly instance = new VipData();
 
@@ -28,12 +28,11 @@ export class VipData {
     return this.info.value.vipLevel;
   }
 
-  /** The gold paid so far. */
   getCurrentGold(): number {
     return this.info.value.currPayGold;
   }
 
-  /** The paid gold that the next VIP level needs in all. */
+  /** A total, like `getCurrentGold`, and not what is still missing. */
   getNextGold(): number {
     return this.info.value.needPayGold;
   }

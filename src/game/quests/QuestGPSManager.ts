@@ -4,7 +4,7 @@ import { gameNet } from '@/net';
 import { eventType } from '@/protocol';
 import { ROUTES } from './routes';
 
-/** Takes the player to the place where a goal is reached. */
+/** Answers every "go there" button of the game. */
 export class QuestGPSManager {
   static readonly instance = new QuestGPSManager();
 

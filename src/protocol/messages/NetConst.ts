@@ -13,7 +13,7 @@ import { pushes } from './pushes';
 const renamedAreas = { friends: 'Friend', heroFavor: 'Herofavor', pvpBattle: 'Pvp', secMap: 'Map' } as const;
 const KEEPS_ITS_CASE = 'user_setGuideNoStr';
 const HAS_NO_NAME = 'chat_getPrivateMsg';
-/** A name with neither a request nor a decoder: nothing is ever emitted under it. */
+/** Kept because its number is taken. No message uses it. */
 const reserved = { Nation_createNation_Reader: '65' } as const;
 
 type ReplyArea<Area extends string> = Area extends keyof typeof renamedAreas

@@ -8,10 +8,10 @@ export type CommonResponse = Infer<typeof CommonResponse>;
 export const IntValueResponse = reply('IntValueResponse', { intValue: int });
 export type IntValueResponse = Infer<typeof IntValueResponse>;
 
-/** A stack of one item kind, or a resource amount dressed as one. */
+/** A line of the bag or of a reward list. */
 export const PlayerItem = record('PlayerItem', {
   count: int,
-  /** In a reward list it may be a resource key of `ResourceConstants`. */
+  /** Rewards in copper and the like put a key of `ResourceConstants` here. */
   itemId: string,
   sort: int,
   icon: string,

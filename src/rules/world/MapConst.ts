@@ -35,11 +35,10 @@ export const MapConst = {
   getX: (i: number, j: number) => whole(MAP_WIDTH / 2 + ((i - j) * GRID_WIDTH) / 2),
   getY: (i: number, j: number) => whole(((i + j) * GRID_HEIGHT) / 2),
 
-  /** A point belongs to the cell whose anchor is the top corner of the diamond around it. */
   getI: (x: number, y: number) => whole(y / GRID_HEIGHT + (x - MAP_WIDTH / 2) / GRID_WIDTH),
   getJ: (x: number, y: number) => whole(y / GRID_HEIGHT - (x - MAP_WIDTH / 2) / GRID_WIDTH),
 
-  // The rectangle inscribed in the diamond: the camera shows nothing outside it.
+  // Where the camera may go. Any wider, and the diamond's empty corners would come into the picture.
   getMapDataX: () => MAP_WIDTH / 4,
   getMapDataY: () => MAP_HEIGHT / 4,
   getMapDataWidth: () => MAP_WIDTH / 2,

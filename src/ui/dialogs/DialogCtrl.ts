@@ -7,7 +7,7 @@ import type { TextAlign } from './Prompt';
 import { SureDialog } from './SureDialog';
 import { showToast } from './Toasts';
 
-/** How any part of the client talks to the player outside its own screen. A plain string is shown as typed. */
+/** Toasts, prompts and the loading overlay, for managers and screens alike. A plain string is shown as typed. */
 export class DialogCtrl {
   static readonly instance = new DialogCtrl();
 

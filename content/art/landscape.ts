@@ -1,5 +1,6 @@
-import { noise } from '../art/land';
-import { mix } from '../art/palette';
+import type { Random } from '../pipeline/random';
+import { noise } from './land';
+import { mix } from './palette';
 import {
   circle,
   ellipse,
@@ -12,8 +13,7 @@ import {
   repeat,
   type Stop,
   spread,
-} from '../art/svg';
-import type { Random } from '../pipeline/random';
+} from './svg';
 
 export const HEIGHT = 1080;
 /** Wide enough to pan; a still scene shows the middle. */
