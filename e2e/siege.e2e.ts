@@ -1,3 +1,4 @@
+import { isPoint } from '@/rules/siege/cells';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { cellKey } from '@/rules/world/MapConst';
 import { profileOf } from '../sandbox/model';
@@ -6,7 +7,7 @@ import { marchesBy, marchesStationedIn, ownerOf } from '../sandbox/model/marches
 import { leaveLegion } from '../sandbox/model/nations/legions';
 import { changeAllegiance } from '../sandbox/model/nations/nations';
 import { halt } from '../sandbox/model/siege/siegeBattles';
-import { siegeOf } from '../sandbox/model/siege/siegeMap';
+import { cellOf, siegeOf } from '../sandbox/model/siege/siegeMap';
 import { cityById, nationTitle, transferCity } from '../sandbox/model/world/world';
 import { expect, test } from './harness';
 import type { Game } from './harness/Game';
@@ -15,6 +16,8 @@ import { centreOf } from './harness/pointer';
 import { besiege, enterSiege, weakCity } from './harness/siege';
 
 const { grid, STEP_MS, REST_MS, RETURN_MS } = SiegeConst;
+
+const CORNER = { x: grid.size - 1, y: grid.size - 1 };
 
 const tapCell = (game: Game, x: number, y: number) => game.tap('SiegeBattle/cell', grid.indexOf({ x, y }));
 
@@ -166,7 +169,7 @@ test('a defender beats off an attack, wins back lost ground and leaves for a cit
   await game.enter();
   const { lord } = game;
   const foe = game.sandbox.play('曹孟德');
-  const prize = weakCity(game);
+  const prize = weakCity(game, (site) => isPoint(cellOf(lord.realm, site, CORNER)));
   leaveLegion(foe.lord);
   changeAllegiance(foe.lord, prize.nationId);
   const city = { ...prize, nationId: profileOf(lord).nationId };
@@ -179,6 +182,11 @@ test('a defender beats off an attack, wins back lost ground and leaves for a cit
   const { holders } = siegeOf(lord.realm, city.id);
   for (const y of [11, 12, 13, 14]) holders[cellKey({ x: 9, y })] = foe.lord.id;
   await enterSiege(game);
+  for (let drags = 0; drags < 4; drags++) await game.drag({ x: 0, y: -250 });
+  await tapCell(game, CORNER.x, CORNER.y);
+  // The map scrolls no further, and the order must be free of the shortcuts.
+  await game.anchor('SiegeBattle/btn_move').click({ trial: true });
+  await game.tap('SiegeBattle/alltroops', 0);
 
   foe.ask('battle_moveCityMapPoint', 9, 10, assault?.id ?? 0);
   await order(game, [9, 10], 'btn_join');

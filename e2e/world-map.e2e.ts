@@ -97,19 +97,17 @@ test('a change of owner repaints both mini maps, and a tap on the large one goes
   await openMap(game);
   const city = cityNamed(game, '洛阳');
   const colorIn = (screen: string) =>
-    game.anchor(`${screen}/territories`).evaluate((chart: SVGSVGElement, { x, y }) => {
-      const box = chart.viewBox.baseVal;
-      const point = new DOMPoint(box.x + (x / 36096 - 0.5) * box.width, box.y + (y / 18048 - 0.5) * box.height);
-      const lands = [...chart.querySelectorAll<SVGPathElement>('path[fill]')];
-      return lands.filter((land) => land.isPointInFill(point)).map((land) => land.getAttribute('fill'));
+    game.anchor(`${screen}/territories`).evaluate((chart: HTMLCanvasElement, { x, y }) => {
+      const [column, row] = [(x / 36096 - 0.5) * chart.width, (y / 18048 - 0.5) * chart.height];
+      return chart.getContext('2d')?.getImageData(column, row, 1, 1).data.join();
     }, anchorOf(city));
-  expect(await colorIn('MainView')).toEqual([]);
+  expect(await colorIn('MainView')).toBe('0,0,0,0');
   transferCity(game.lord.realm, city.id, { nationId: 2 });
-  await expect.poll(() => colorIn('MainView')).toEqual(['#0a2b8b']);
+  await expect.poll(() => colorIn('MainView')).toBe('10,43,139,255');
 
   await game.tap('MainView/btn_minimap');
   transferCity(game.lord.realm, city.id, { nationId: 1 });
-  await expect.poll(() => colorIn('MapMiniView')).toEqual(['#8b0a0a']);
+  await expect.poll(() => colorIn('MapMiniView')).toBe('139,10,10,255');
   await game.shot('MapMiniView');
 
   await game.anchor('MapMiniView/minimap').hover();

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { PORTAL_PLACES } from '@/rules/buildings/places';
 import { parseTable } from '@/rules/text';
 import type { Axis } from '../art/fortification';
 import { unproject } from '../art/iso';
@@ -6,7 +7,7 @@ import { winding } from '../art/land';
 import type { Point } from '../art/svg';
 import { PLOT } from './plots';
 
-// Where everything lies, in ground coordinates. What the player can tap comes from the client's own layout table.
+// Where everything lies, in ground coordinates. What the player can tap comes from the client's own layout.
 
 export const LAYOUT_FILE = 'assets/properties/properties_building.txt';
 
@@ -15,13 +16,15 @@ export interface Site {
   half: number;
 }
 
+const siteAt = (x: number, y: number, half: number): Site => ({ centre: unproject([x, -y]), half });
+
 function sites(prefix: string, halfOf: (id: number) => number): Site[] {
   const table = parseTable(readFileSync(new URL(`../../${LAYOUT_FILE}`, import.meta.url), 'utf8'));
   return [...table]
     .filter(([key]) => key.startsWith(prefix))
     .map(([key, value = '']) => {
       const [x = 0, y = 0] = value.split(',').map(Number);
-      return { centre: unproject([x, -y]), half: halfOf(Number(key.slice(prefix.length))) };
+      return siteAt(x, y, halfOf(Number(key.slice(prefix.length))));
     });
 }
 
@@ -32,7 +35,7 @@ const slots = sites('建筑坐标.', slotHalf);
 export const PLOTS = slots.filter(({ half }) => half === PLOT);
 const SITES = [
   ...slots,
-  ...sites('入口建筑.坐标.', (portal) => PORTAL_HALVES[portal - 1] ?? PLOT),
+  ...PORTAL_PLACES.map(({ x, y }, index) => siteAt(x, y, PORTAL_HALVES[index] ?? PLOT)),
   ...sites('流寇坐标.', () => 50),
 ];
 

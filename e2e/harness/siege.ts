@@ -6,9 +6,9 @@ import { ATTACKING, DEFENDING, type March } from '../../sandbox/model/marches/ma
 import { byDistance, type City, citiesOf, isHostileCity, sizeOf } from '../../sandbox/model/world/world';
 import type { Game } from './Game';
 
-/** The nearest of the other nations' smallest cities. */
-export function weakCity({ lord }: Game): City {
-  const isWeak = (city: City) => isHostileCity(lord, city) && city.nationId !== 0 && sizeOf(city) <= 2;
+/** The nearest of the other nations' smallest cities that suits. */
+export function weakCity({ lord }: Game, suits = (_: City) => true): City {
+  const isWeak = (city: City) => isHostileCity(lord, city) && city.nationId !== 0 && sizeOf(city) <= 2 && suits(city);
   const city = byDistance(locationOf(lord), citiesOf(lord.realm)).find(isWeak);
   if (!city) throw new Error('The realm has no small hostile city');
   return city;

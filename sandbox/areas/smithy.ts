@@ -65,7 +65,7 @@ export default area({
       const piece = pieceOf(lord, pieceId);
       const { afterChangeId = '', rate, needItems } = equipKind(piece.equipId).changeBean ?? refuse('装备无法进阶');
       pay(lord, { items: Object.fromEntries(present(needItems).map(({ itemId, count }) => [itemId, count])) });
-      if (!realm.random.chance(rate / 100)) return { success: false };
+      if (!realm.random.chance(Number(rate) / 100)) return { success: false };
       updatePiece(lord, piece, { equipId: afterChangeId });
       deeds.emit(lord, 'advanced', { equipId: afterChangeId });
       return { success: true };

@@ -41,10 +41,12 @@ it.each([
   expect(shown()).toBe(expected);
 });
 
-it('can step from the last reply, which asks again for a page that it holds', () => {
+it('can step from the last reply, which asks again for a page that it holds, and leaves the list where it is', () => {
   const { pages, asked, shown } = serve('reply');
+  const { request } = pages.listProps.handle;
+  request.value = undefined;
   for (let pulls = 0; pulls < 2; pulls++) pages.listProps.onReachStart();
-  expect([asked, shown(), pages.currentPage]).toEqual([[1, 2, 1], '1 2', 1]);
+  expect([asked, shown(), pages.currentPage, request.value]).toEqual([[1, 2, 1], '1 2', 1, undefined]);
 });
 
 it('never holds two pages with a gap between them', () => {

@@ -46,7 +46,7 @@ export class TwoPageWindow<Row> {
     this.turnTo(1, true);
   }
 
-  /** Takes a page in, and keeps the player at the seam between the two. */
+  /** Takes a new page in, and keeps the player at the seam between the two. A page that it holds changes nothing. */
   receive(number: number, maxPage: number, rows: readonly Row[]) {
     const [upper, lower] = this.pages.value;
     if (lower === NO_PAGE || number > lower.number + 1 || number < upper.number - 1) {
@@ -56,6 +56,7 @@ export class TwoPageWindow<Row> {
     this.count(number, maxPage);
     if (number > lower.number) this.pages.value = [lower, { number, rows }];
     else if (number < upper.number) this.pages.value = [{ number, rows }, upper];
+    else return;
 
     const [above, below] = this.pages.value;
     if (above !== below && above.rows.length > 0 && below.rows.length > 0) {

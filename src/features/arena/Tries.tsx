@@ -1,8 +1,7 @@
-import { serverNow } from '@/game/TimeManager';
+import { secondsUntil } from '@/game/TimeManager';
 import type { AthleticsPageResponse } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { Button, Column, everySecond, IconButton, Label, Row } from '@/ui';
-import { secondsLeft } from './standing';
 
 const t = texts('ui-arena');
 
@@ -15,7 +14,7 @@ interface TriesProps {
 /** The wait for the next challenge while there is one, and else the challenges left today. */
 export function Tries({ page: { cdTime, currTimes, maxTimes }, onSpeedUp, onAdd }: TriesProps) {
   everySecond();
-  const wait = secondsLeft(cdTime, serverNow());
+  const wait = secondsUntil(cdTime);
   return (
     <Row gap={12}>
       <Column grow gap={0}>

@@ -2,6 +2,7 @@ import { type AthleticsPageResponse, type HeroBean, present } from '@/protocol';
 import { LINE_UP_SIZE } from '@/rules/arena/brackets';
 import { SECOND_MS } from '@/rules/time';
 
+/** For the price of a wait, which counts a started second. */
 export const secondsLeft = (until: number, now: number) => Math.max(Math.ceil((until - now) / SECOND_MS), 0);
 
 /** Why the player cannot challenge now, as a key of "ui-arena". */

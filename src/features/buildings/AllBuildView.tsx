@@ -10,7 +10,7 @@ import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { texts } from '@/rules/text';
 import { BaseView, Column, Divider, Empty, Label, List, Picture, Plate, Row, Slot, Window } from '@/ui';
 import { Showcase } from '@/widgets/Showcase';
-import { type BuildingGroup, buildingGroups, groupStatus } from './buildingGroups';
+import { type BuildingGroup, buildingGroups, type GroupStatus, groupStatus } from './buildingGroups';
 import { NeedsPanel } from './NeedsPanel';
 import { RunningPanel } from './RunningPanel';
 import { requestUpgrade } from './upgradePlan';
@@ -28,6 +28,9 @@ const REFRESHING = [
   NetConst.BuildingUpdate,
 ] as const;
 
+/** The table has no word for a demolition. */
+const statusText = (status: GroupStatus) => (status === '拆除中' ? status : t(`AllBuildView.${status}`));
+
 function TypeLine({ type, buildings }: BuildingGroup) {
   const status = groupStatus(buildings);
   return (
@@ -37,7 +40,7 @@ function TypeLine({ type, buildings }: BuildingGroup) {
         【{info.getName(type)}】
       </Label>
       <Label size="small" tone={status === '条件不满足' ? 'red' : 'green'}>
-        {t(`AllBuildView.${status}`)}
+        {statusText(status)}
       </Label>
     </>
   );
@@ -46,8 +49,8 @@ function TypeLine({ type, buildings }: BuildingGroup) {
 function BuildingCell({ building, selected }: { building: BuildingBean; selected: boolean }) {
   const status = groupStatus([building]);
   const caption = (
-    <Label size="small" tone={status === '升级中' ? 'gold' : 'green'}>
-      {status === '条件不满足' ? ' ' : t(`AllBuildView.${status}`)}
+    <Label size="small" tone={isInBuildQueue(building) ? 'gold' : 'green'}>
+      {status === '条件不满足' ? ' ' : statusText(status)}
     </Label>
   );
   const picture = AssetConst.getBuildSmallUrl(building.type);

@@ -1,4 +1,4 @@
-import { buildDuration, canFinishFree } from '@/game/speedups/queueTimes';
+import { buildDuration, canFinishFree, isUpgrading } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { secondsUntil } from '@/game/TimeManager';
 import type { BuildingBean } from '@/protocol';
@@ -14,12 +14,14 @@ export function RunningPanel({ building, onStop }: { building: BuildingBean; onS
   const { type, level, finishTime } = building;
   const left = Math.max(secondsUntil(finishTime), 0);
   const total = buildDuration(building);
-  const values = [BuildingInfo.instance.getName(type), level, level + 1];
+  const name = BuildingInfo.instance.getName(type);
   return (
     <>
       <Column grow justify="center">
         <Label size="large" align="center">
-          {t('building_level_des').replace(/\{(\d)\}/g, (_, index) => String(values[index]))}
+          {isUpgrading(building)
+            ? t('building_level_des').replace(/\{(\d)\}/g, (_, index) => String([name, level, level + 1][index]))
+            : `${name}(${level}级-${level - 1}级)拆除中...`}
         </Label>
         <ProgressBar value={total - left} max={total} caption={StringUtil.getTime(left)} />
       </Column>

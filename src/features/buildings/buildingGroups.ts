@@ -1,4 +1,5 @@
 import { getIsBuild } from '@/game/home/fiefValues';
+import { isUpgrading } from '@/game/speedups/queueTimes';
 import { type BuildingBean, BuildingConstants } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 
@@ -17,8 +18,10 @@ export function buildingGroups(all: readonly BuildingBean[]): BuildingGroup[] {
   return types.map((type) => ({ type, buildings: growing.filter((building) => building.type === type) }));
 }
 
-/** The last word of the text key that says how these buildings stand. */
-export function groupStatus(buildings: readonly BuildingBean[]): '可升级' | '升级中' | '条件不满足' {
-  if (buildings.every(isInBuildQueue)) return '升级中';
+export type GroupStatus = '可升级' | '升级中' | '拆除中' | '条件不满足';
+
+/** How these buildings stand. */
+export function groupStatus(buildings: readonly BuildingBean[]): GroupStatus {
+  if (buildings.every(isInBuildQueue)) return buildings.some(isUpgrading) ? '升级中' : '拆除中';
   return buildings.some(getIsBuild) ? '可升级' : '条件不满足';
 }

@@ -63,7 +63,8 @@ describe('the list of all buildings', () => {
 
   it('says how a group stands', () => {
     settle(5);
-    const groups = [[busy(2), building(FARM, 1)], [busy(2)], [busy(2), building(FARM, 5)]];
-    expect(groups.map(groupStatus)).toEqual(['可升级', '升级中', '条件不满足']);
+    const falling = building(FARM, 1, 3, BuildingConstants.DOWN_BUILDING_STATUS);
+    const groups = [[busy(2), building(FARM, 1)], [busy(2), falling], [falling], [busy(2), building(FARM, 5)]];
+    expect(groups.map(groupStatus)).toEqual(['可升级', '升级中', '拆除中', '条件不满足']);
   });
 });

@@ -4,6 +4,7 @@ import { Player } from '@/game/player/Player';
 import type { Point, Size } from '@/platform/canvas/geometry';
 import { HeroConstants, OpenFunctionId } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { PORTAL_PLACES } from '@/rules/buildings/places';
 import { openView, PanelConst } from '@/ui';
 import { type Figure, lockable, lockOf, plateArea, type Site, shifted, type TapArea } from './Site';
 import { NamePlate, Notice } from './titles';
@@ -18,7 +19,7 @@ const behind = (feature: string, enter: () => void) => () => {
   if (Player.instance.IsFunctionalOpenOfid(feature)) enter();
 };
 
-/** By portal number, from 1: market, drill ground, smithy, arena, prison. */
+/** In the order of their places: market, drill ground, smithy, arena, prison. */
 const PORTALS: Portal[] = [
   { width: 320, height: 250, enter: behind(OpenFunctionId.market, () => openView(PanelConst.MarketView)) },
   { width: 420, height: 210, enter: behind(OpenFunctionId.field_test, () => openView(PanelConst.HeroInjureView)) },
@@ -31,7 +32,7 @@ const PORTALS: Portal[] = [
 export class PortBuilding implements Site {
   static all(): PortBuilding[] {
     return PORTALS.flatMap((portal, index) => {
-      const at = info.getPortBuildingPosition(index + 1);
+      const at = PORTAL_PLACES[index];
       return at ? new PortBuilding(index + 1, at, portal) : [];
     });
   }

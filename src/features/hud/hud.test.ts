@@ -39,7 +39,7 @@ describe('the queue list', () => {
     });
     expect(queueItems(true)).toMatchObject([
       { button: { label: '防  守' } },
-      { name1: '农场等级4', button: { label: '加  速' } },
+      { name1: '农场等级4', name2: '拆除中', button: { label: '加  速' } },
       { type: queueType.build },
       { type: queueType.Produce },
       { type: queueType.Tech },

@@ -6,6 +6,7 @@ import {
   buildDuration,
   canFinishFree,
   currentProduce,
+  isUpgrading,
   produceDuration,
 } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
@@ -38,7 +39,7 @@ function buildItem(building: BuildingBean): BusyItem {
   return {
     type: queueType.build,
     name1: t('left_list_build_value', { name, lv: building.level }),
-    name2: t('left_list_build.升级中'),
+    name2: isUpgrading(building) ? t('left_list_build.升级中') : '拆除中',
     time: building.finishTime,
     allTime: buildDuration(building),
     button: speedButton(() => speedUps.openSpeedBuilding(building), canFinishFree(building)),

@@ -16,6 +16,7 @@ import {
   PlayerInfoBean,
 } from '@/protocol';
 import { DialogConst, DialogCtrl, openDialog, openView, PanelConst } from '@/ui';
+import { LegionBrowser } from '@/widgets/legions/LegionBrowser';
 import { screens } from './screens';
 
 stageScreens(screens);
@@ -96,4 +97,18 @@ it('sells neither an unknown item nor one above the legion’s level', () => {
   act(() => openView(PanelConst.LegionShopView, { bean: LegionBean.create({ level: 2, shopList }) }));
   expect(screen.getByRole('button', { name: '购 买' })).toHaveProperty('disabled', true);
   expect(shown('LegionShopView')).toMatch(/∞.*军团等级3开放/);
+});
+
+it("opens the city's legions at their top, and leaves them where they are when they are fetched again", () => {
+  vi.spyOn(request, 'legion_getCityList').mockReturnValue();
+  const browser = new LegionBrowser();
+  browser.switchMode();
+  const scrolled = [0, 1].map(() => {
+    browser.receive(LegionListResponse.create({ currPage: 1, maxPage: 1, legions: [LegionBean.create({})] }));
+    const { request: scroll } = browser.listProps.handle;
+    const index = scroll.value?.index;
+    scroll.value = undefined;
+    return index;
+  });
+  expect(scrolled).toEqual([0, undefined]);
 });

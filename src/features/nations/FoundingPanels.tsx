@@ -56,7 +56,7 @@ export function InvasionCountdown({ page }: { page: CreateNationResponse }) {
   const text =
     invasion === undefined
       ? t.rich('nation_create.入侵结束')
-      : t.rich('nation_create.下次入侵时间', { time: StringUtil.getTime(Math.ceil((invasion - now) / SECOND_MS)) });
+      : t.rich('nation_create.下次入侵时间', { time: StringUtil.getTime((invasion - now) / SECOND_MS) });
   return (
     <ScenicPlate scenery="scene/invasion" vivid grow align="center" justify="center">
       <RichText name="txt_createing" size="huge" bold outlined text={text} />

@@ -9,7 +9,7 @@ const t = texts('ui-nation');
 /** Covers the nation quest until its cooldown has run out. */
 export function Cooldown({ onTap, children }: { onTap(): void; children: ComponentChildren }) {
   everySecond();
-  const seconds = Math.ceil(NationQuestManager.instance.getCoolingLeft());
+  const seconds = NationQuestManager.instance.getCoolingLeft();
   return (
     <div class={css.holder}>
       <div class={css.quest} inert={seconds > 0}>

@@ -34,7 +34,7 @@ export function thanksFor(
 
 /** The wait for the next gift, if there is one. A `render` that calls this ticks until it is over. */
 export function giftWait({ unlockTime }: Standing): string | undefined {
-  const seconds = Math.ceil(secondsUntil(unlockTime));
+  const seconds = secondsUntil(unlockTime);
   if (seconds <= 0) return undefined;
   everySecond();
   return StringUtil.getShortTime(seconds);

@@ -12,7 +12,21 @@ import { cureChanges } from '@/rules/buildings/levelChanges';
 import type { ItemType } from '@/rules/items/ItemType';
 import { StringUtil, texts } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
-import { BaseDialog, Button, Column, Heading, Label, List, Mark, Plate, ProgressBar, Row, Slot, Window } from '@/ui';
+import {
+  BaseDialog,
+  Button,
+  Column,
+  DialogCtrl,
+  Heading,
+  Label,
+  List,
+  Mark,
+  Plate,
+  ProgressBar,
+  Row,
+  Slot,
+  Window,
+} from '@/ui';
 import { type EffectLine, EffectTable } from '@/widgets/EffectTable';
 import { CostLine } from '@/widgets/items/CostLine';
 import { ItemCell } from '@/widgets/items/ItemCell';
@@ -168,7 +182,9 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
       this.onClose();
     };
     // The tutorial may take the question over, and finish without asking.
-    if (!this.report('askGold', finish)) this.confirm(t('消耗确认', { price }), finish);
+    if (this.report('askGold', finish)) return;
+    // The work may end, and this dialog close, under the question. The answer still counts: the player is told.
+    DialogCtrl.instance.showConfirmDialog(t('消耗确认', { price }), finish);
   }
 
   private cancel(card: QueueCard) {

@@ -26,15 +26,17 @@ export interface QueueCard {
 }
 
 const fiefId = () => FieldData.instance.lastId.value;
-const levels = (level: number) => [`${level}级`, `${level + 1}级`] as const;
+const levels = (from: number, to: number) => [`${from}级`, `${to}级`] as const;
 
 function buildingCard(building: BuildingBean): QueueCard {
+  const isUpgrade = isUpgrading(building);
+  const name = BuildingInfo.instance.getName(building.type);
   return {
     picture: AssetConst.getBuildSmallUrl(building.type),
-    title: buildingText('building_speed_up', { name: BuildingInfo.instance.getName(building.type) }),
-    steps: levels(building.level),
-    cancelLabel: '取消建造',
-    cancelQuestion: buildingText(`building_speedup.${isUpgrading(building) ? '取消建造提示' : '加速拆除.取消是否'}`),
+    title: isUpgrade ? buildingText('building_speed_up', { name }) : `${name}拆除中`,
+    steps: levels(building.level, building.level + (isUpgrade ? 1 : -1)),
+    cancelLabel: isUpgrade ? '取消建造' : '取消拆除',
+    cancelQuestion: buildingText(`building_speedup.${isUpgrade ? '取消建造提示' : '加速拆除.取消是否'}`),
     cancel() {
       DialogCtrl.instance.showLoading();
       request.building_cancleBuilding(fiefId(), building.position);
@@ -46,7 +48,7 @@ function techCard({ type, bean }: Tech): QueueCard {
   return {
     picture: AssetConst.getTechIdUrl(bean.type),
     title: type.name,
-    steps: levels(bean.level),
+    steps: levels(bean.level, bean.level + 1),
     cancelLabel: '取消研究',
     cancelQuestion: techText('building_info_tech.取消确认'),
     cancel() {

@@ -3,6 +3,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { TimeManager } from '@/game/TimeManager';
 import { logIn, startTestGame, TEST_FIEF_ID, testFief } from '@/game/testing';
+import { shown, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import {
   BuildingBean,
@@ -13,7 +14,7 @@ import {
   PlayerItem,
   ResourceBean,
 } from '@/protocol';
-import { anchors, DialogConst, DialogCtrl, Stage, screens } from '@/ui';
+import { anchors, closeDialog, DialogConst, DialogCtrl, Stage, screens } from '@/ui';
 import { screens as own } from './screens';
 
 const { UPGRADE_BUILDING_STATUS: UPGRADING, DOWN_BUILDING_STATUS: DISMANTLING } = BuildingConstants;
@@ -69,10 +70,10 @@ describe('speeding up a building', () => {
     expect(screens.isOpen(DialogConst.ItemListTimeDialog)).toBe(opens);
   });
 
-  it('previews no next level for a dismantle', () => {
+  it('takes a dismantle for what it is: a level less, and no preview', () => {
     speedUp(DISMANTLING, 100);
-    expect(document.body.textContent).toContain('农场');
-    expect(document.body.textContent).not.toContain('下一等级');
+    expect(shown('ItemListTimeDialog')).toMatch(/农场拆除中9级8级.*取消拆除/);
+    expect(shown('ItemListTimeDialog')).not.toContain('下一等级');
   });
 
   it("takes an item's time off at once, and gives it back when the server refuses", () => {
@@ -87,7 +88,7 @@ describe('speeding up a building', () => {
     expect(shownTime()).toContain('00:16:39');
   });
 
-  it('spends nothing on work that has ended since the dialog opened', () => {
+  it('spends nothing on work that has ended, even when its dialog closed under the question', () => {
     const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
     const building = BuildingBean.create({
       ...speedUp(DISMANTLING, 1000),
@@ -95,7 +96,10 @@ describe('speeding up a building', () => {
     });
     gameNet.emit(NetConst.BuildingUpdate, BuildingUpdate.create({ fiefId: TEST_FIEF_ID, building }));
     tapItem();
-    expect(toast).toHaveBeenCalledWith('该建筑已经完成，无需加速。');
+    tap('直接完成');
+    act(() => closeDialog(DialogConst.ItemListTimeDialog));
+    tap('确 定');
+    expect(toast.mock.calls).toEqual([['该建筑已经完成，无需加速。'], ['该建筑已经完成，无需加速。']]);
     expect(request.building_speedUpBuilding).not.toHaveBeenCalled();
   });
 });

@@ -30,8 +30,7 @@ const TROOP_IDS = [1, 2, 3, 4, 5, 6, 7, 8];
 
 const idleOf = (troopId: number) => FieldManager.instance.getPlayerTroopById(troopId);
 const woundedOf = (troopId: number) => FieldManager.instance.getInjureTroopById(troopId);
-const allOf = (troopId: number) =>
-  FieldManager.instance.getHeroTroopById(troopId) + idleOf(troopId) + woundedOf(troopId);
+const allOf = (troopId: number) => FieldManager.instance.getAllTroopById(troopId);
 const totalOf = (countOf: (troopId: number) => number) => sumBy(TROOP_IDS, countOf);
 
 function summary(): [icon: string, caption: string, figure: string][] {

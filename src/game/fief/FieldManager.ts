@@ -169,6 +169,11 @@ export class FieldManager {
     return present(this.data.curFiefDataBean?.injureTroops).find((troop) => troop.troopId === troopId)?.count ?? 0;
   }
 
+  /** All troops of one type: led, idle and wounded. */
+  getAllTroopById(troopId: number): number {
+    return this.getHeroTroopById(troopId) + this.getPlayerTroopById(troopId) + this.getInjureTroopById(troopId);
+  }
+
   getProduceInfo(fiefId: number, position: number): ProduceInfoBean | undefined {
     return present(this.getField(fiefId)?.produceInfos).find((queue) => queue.position === position);
   }

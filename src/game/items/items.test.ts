@@ -1,11 +1,23 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
-import { logIn, startTestGame } from '@/game/testing';
+import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
-import { NetConst, PlayerItem, PlayerItemUpdate, ResourceBean, ShopItem, ShopItemsResponse } from '@/protocol';
+import {
+  HeroBean,
+  InjurePlayerTroop,
+  ItmeType,
+  NetConst,
+  PlayerItem,
+  PlayerItemUpdate,
+  PlayerTroop,
+  ResourceBean,
+  ShopItem,
+  ShopItemsResponse,
+} from '@/protocol';
 import { DialogCtrl, guide, screens } from '@/ui';
 import { requireResources } from './costs';
 import { ItemShop } from './ItemShop';
 import { ItemStorage } from './ItemStorage';
+import { describeThing } from './things';
 
 const bag = ItemStorage.instance;
 const stack = (itemId: string, count: number) => PlayerItem.create({ itemId, count });
@@ -59,6 +71,14 @@ it('a shop that no snapshot brought is fetched, sorted into tabs and opened', ()
   ]);
   expect(shop.getShopItem('yaoyiling')?.position).toBe(4);
   expect(open).toHaveBeenLastCalledWith('ItemShopView', shop.getItemList());
+});
+
+it('counts as owned the troops of a kind that are led, idle and wounded', () => {
+  const heros = [HeroBean.create({ troopId: 2, currTroop: 100 }), HeroBean.create({ troopId: 1, currTroop: 7 })];
+  const playerTroops = [PlayerTroop.create({ troopId: 2, count: 20 })];
+  const injureTroops = [InjurePlayerTroop.create({ troopId: 2, count: 3 })];
+  logIn({ fiefs: [testFief({ heros, playerTroops, injureTroops })] });
+  expect(describeThing(ItmeType.troop, 2).num).toBe(123);
 });
 
 it.each([

@@ -56,7 +56,7 @@ const DESCRIBERS: Record<ItmeType, (id: ThingId) => Details> = {
   troop(id) {
     const troopId = Number(id);
     const info = BarracksInfo.instance;
-    const num = FieldManager.instance.getPlayerTroopById(troopId);
+    const num = FieldManager.instance.getAllTroopById(troopId);
     return { name: info.getTroopName(troopId), icon: troopId, des: info.getTroopDesc(troopId), num };
   },
 

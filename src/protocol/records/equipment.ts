@@ -55,8 +55,8 @@ export type EquipUpdate = Infer<typeof EquipUpdate>;
 /** How a kind of equipment advances to a better one. */
 export const EquipChangeBean = record('EquipChangeBean', {
   afterChangeId: string,
-  /** The chance of success, in percent. */
-  rate: int,
+  /** The chance of success in percent, as the rule table words it. */
+  rate: string,
   icon: string,
   needItems: list(PlayerItem),
 });

@@ -69,10 +69,6 @@ export class BuildingInfo {
     return layout(`入口建筑.建筑名称.${portal}`);
   }
 
-  getPortBuildingPosition(portal: number): LayoutPoint | undefined {
-    return point(`入口建筑.坐标.${portal}`);
-  }
-
   getPortBuildingTitlePosition(portal: number): LayoutPoint | undefined {
     return point(`入口建筑.名称坐标.${portal}`);
   }

@@ -24,7 +24,7 @@ declare module './JsonLoad' {
 function readChange(change: ChangeCells, icon: string, itemIcon: IconLookup): EquipChangeBean {
   return EquipChangeBean.create({
     afterChangeId: change['-changeEquipId'],
-    rate: integer(change['-rate']),
+    rate: change['-rate'],
     icon,
     needItems: asList(change.needItem).map(({ '-item': itemId, '-count': count }) =>
       PlayerItem.create({ itemId, count: integer(count), icon: itemIcon(itemId) }),

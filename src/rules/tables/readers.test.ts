@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { readEquipRules } from './EquipRuleData';
 import { readItemRules } from './ItemRuleData';
 import { readMallRules } from './MallitemRuleData';
 
@@ -21,4 +22,19 @@ test('the last shop row prices an item, and a missing table reads as empty', () 
   const shop = ['5', '7'].map((gold) => ({ '-itemId': 'a', '-gold': gold }));
   expect(readItemRules([item, { ...item, '-id': 'b' }], shop).map(({ gold }) => gold)).toEqual([7, 0]);
   expect(readItemRules(undefined, undefined)).toEqual([]);
+});
+
+test('the chance of an advance stays as the table words it', () => {
+  const cells = {
+    '-part': '1',
+    '-quality': '1',
+    '-initLevel': '1',
+    '-requireLevel': '1',
+    '-attack': '1',
+    '-defend': '1',
+  };
+  const names = { '-id': 'a', '-name': '甲', '-icon': 'a', '-funcDesc': '' };
+  const bonuses = { '-hp': '1', '-power': '1', '-intelli': '1', '-manage': '1' };
+  const change = { '-changeEquipId': 'b', '-rate': '12.5', needItem: [] };
+  expect(readEquipRules(iconOf, [{ ...cells, ...names, ...bonuses, change }])[0]?.changeBean?.rate).toBe('12.5');
 });

@@ -1,6 +1,5 @@
 import { properties } from '@/rules/text';
 import { type Cell, MapConst, type MapPixel } from './MapConst';
-import { outlinesOf } from './outlines';
 
 const table = properties('properties_tiny_map');
 
@@ -21,12 +20,16 @@ export function nationColor(nationId: number): string {
   return (table.maybe(`颜色.1.${nationId}`) ?? table.maybe('颜色.1.0') ?? CLEAR).replace(/\s/g, '');
 }
 
+/** The four bytes of a pixel on a canvas, as one number. */
+function pixelOf(color: string): number {
+  const [red = 0, green = 0, blue = 0, alpha = 255] = (color.match(/[\da-f]{2}/gi) ?? []).map((byte) =>
+    Number.parseInt(byte, 16),
+  );
+  return new Uint32Array(Uint8Array.of(red, green, blue, alpha).buffer)[0] ?? 0;
+}
+
 /** A square picture of the land, in which each city's territory has the colour of its nation. */
 export class TinyMap {
-  /** Territories are painted on squares half a cell wide: this many across the picture, and a bleed all round. */
-  static readonly SQUARES = MapConst.MAP_GRID_WIDTH;
-  static readonly BLEED = 8;
-
   /** The picture is the middle half of a board that holds the whole world. */
   private readonly board: number;
   private readonly grid: number;
@@ -40,24 +43,22 @@ export class TinyMap {
     this.grid = this.board / MapConst.MAP_GRID_WIDTH;
   }
 
-  /** Paints the territories, of which a later one wins an overlap. Returns the cities found and each colour's outlines. */
+  /** Paints the territories, of which a later one wins an overlap. Returns the cities found and the picture's pixels. */
   refreshRGB<City extends HeldCity>(cityAt: (x: number, y: number) => City | undefined) {
     const allCitys: City[] = [];
-    const side = TinyMap.SQUARES + 2 * TinyMap.BLEED;
-    const rgb = new Array<string | undefined>(side * side);
+    const rgb = new Uint32Array(this.size * this.size);
     for (let i = 0; i < MapConst.MAP_GRID_WIDTH; i += BLOCK) {
       for (let j = 0; j < MapConst.MAP_GRID_HEIGHT; j += BLOCK) {
         for (const { location, points } of this.slots) {
           const city = cityAt(i + location.x, j + location.y);
           if (!city) continue;
           allCitys.push(city);
-          const color = nationColor(city.nationId);
-          const paint = color === CLEAR ? undefined : color;
-          for (const { x, y } of points) this.fillData(rgb, side, { x: city.x + x, y: city.y + y }, paint);
+          const pixel = pixelOf(nationColor(city.nationId));
+          for (const { x, y } of points) this.fillData(rgb, { x: city.x + x, y: city.y + y }, pixel);
         }
       }
     }
-    return { allCitys, outlines: outlinesOf(rgb, side) };
+    return { allCitys, rgb };
   }
 
   /** The picture point in the middle of a cell. */
@@ -85,11 +86,13 @@ export class TinyMap {
     };
   }
 
-  private fillData(rgb: (string | undefined)[], side: number, { x: i, y: j }: Cell, color: string | undefined): void {
-    const { SQUARES, BLEED } = TinyMap;
-    const [left, top] = [i - j - 1 + SQUARES / 2 + BLEED, i + j - SQUARES / 2 + BLEED];
-    if (Math.min(left, top) < 0 || Math.max(left, top) + 2 > side) return;
-    const corner = top * side + left;
-    for (const square of [corner, corner + 1, corner + side, corner + side + 1]) rgb[square] = color;
+  /** A cell's square reaches over its neighbours'. One that begins outside the picture is left out. */
+  private fillData(rgb: Uint32Array, cell: Cell, pixel: number): void {
+    const { size } = this;
+    const { x: left, y: top } = this.cornerOf(cell);
+    if (left < 0 || top < 0) return;
+    const side = Math.ceil(this.grid + 1);
+    const right = Math.min(left + side, size);
+    for (let row = top; row < Math.min(top + side, size); row++) rgb.fill(pixel, row * size + left, row * size + right);
   }
 }

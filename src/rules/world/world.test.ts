@@ -1,11 +1,9 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { MapMarchBean } from '@/protocol';
 import { loadTables } from '@/rules/loadTablesFromDisk';
-import { sum } from '../numbers';
 import { CELL_COUNT, readLayer, templateOf, writeLayer } from './layers';
 import { anchorOf, cellAt } from './MapConst';
 import { marchPlace } from './marchWay';
-import { outlinesOf } from './outlines';
 import { type HeldCity, TinyMap } from './TinyMap';
 
 describe('geometry', () => {
@@ -62,41 +60,57 @@ describe('a march', () => {
 describe('the mini map', () => {
   beforeAll(loadTables);
 
-  const paint = (map: TinyMap, ...cities: HeldCity[]) =>
-    map.refreshRGB((i, j) => cities.find(({ x, y }) => x === i && y === j));
+  /** For each colour of a picture: how many pixels it has, and between which columns and rows they lie. */
+  function paint(size: number, cities: readonly HeldCity[]) {
+    const { allCitys, rgb } = new TinyMap(size).refreshRGB((i, j) => cities.find(({ x, y }) => x === i && y === j));
+    const bytes = new DataView(rgb.buffer);
+    const lands = new Map<string, number[]>();
+    for (const [index, pixel] of rgb.entries()) {
+      if (pixel === 0) continue;
+      const color = bytes
+        .getUint32(index * 4)
+        .toString(16)
+        .padStart(8, '0');
+      lands.set(color, [...(lands.get(color) ?? []), index]);
+    }
+    const span = (places: number[]) => `${Math.min(...places)}-${Math.max(...places)}`;
+    const shown = [...lands].filter(([color]) => !color.endsWith('00'));
+    return {
+      allCitys,
+      lands: shown.map(([color, land]) => {
+        const [columns, rows] = [land.map((index) => index % size), land.map((index) => Math.floor(index / size))];
+        return `${color} ${land.length} ${span(columns)} ${span(rows)}`;
+      }),
+    };
+  }
+
+  const held = (x: number, y: number, nationId: number) => ({ x, y, nationId });
 
   it.each([
-    [3, ['#0a5c8b']],
-    [0, []],
-    [13, []],
-  ])('outlines a territory of nation %i around its city', (nationId, colors) => {
-    const city = { x: 142, y: 144, nationId };
-    const map = new TinyMap(TinyMap.SQUARES);
-    const { outlines } = paint(map, city);
-    expect([...outlines.keys()]).toEqual(colors);
-    for (const [outline = [], ...others] of outlines.values()) {
-      expect(others).toEqual([]);
-      for (const axis of ['x', 'y'] as const) {
-        const places = outline.map((point) => point[axis] - TinyMap.BLEED - map.centreOf(city)[axis]);
-        expect([Math.sign(Math.min(...places)), Math.sign(Math.max(...places))]).toEqual([-1, 1]);
-      }
-    }
+    ['in the colour of its nation', 804, [held(142, 144, 3)], ['0a5c8bff 593 387-402 390-427']],
+    ['with larger squares on a larger picture', 1203, [held(142, 144, 3)], ['0a5c8bff 1275 580-602 584-640']],
+    ['without a colour for the default realm', 804, [held(142, 144, 0)], []],
+    ['without a colour for a nation that has none', 804, [held(142, 144, 13)], []],
+    [
+      'under that of a later city',
+      804,
+      [held(141, 147, 3), held(142, 144, 1)],
+      ['0a5c8bff 786 370-390 390-427', '8b0a0aff 453 389-402 390-427'],
+    ],
+    [
+      'cleared by a later city of the default realm',
+      804,
+      [held(142, 144, 1), held(141, 147, 0)],
+      ['8b0a0aff 453 389-402 390-427'],
+    ],
+    ['cut at the right edge', 804, [held(211, 67, 1)], ['8b0a0aff 219 798-803 362-399']],
+    ['not at all where its squares begin left of the picture', 804, [held(72, 214, 1)], []],
+  ])('paints a territory %s', (_, size, cities, lands) => {
+    expect(paint(size, cities).lands).toEqual(lands);
   });
 
-  it('finds cities only on its slots, and does not wrap a territory around the right edge', () => {
-    const edge = { x: 214, y: 79, nationId: 1 };
-    const beyond = { x: 211, y: 67, nationId: 1 };
-    const { allCitys, outlines } = paint(new TinyMap(804), { x: 140, y: 140, nationId: 1 }, edge, beyond);
-    expect(allCitys).toEqual([beyond, edge]);
-    const columns = [...outlines.values()].flat(2).map(({ x }) => x - TinyMap.BLEED);
-    expect(Math.max(...columns)).toBeGreaterThan(TinyMap.SQUARES);
-    expect(Math.min(...columns)).toBeGreaterThan(TinyMap.SQUARES / 2);
-  });
-
-  it('outlines a hole by itself, and loses no edge where two corners touch', () => {
-    const board = [...'aaa.', ...'a.a.', ...'aaa.', ...'...a'].map((mark) => (mark === '.' ? undefined : mark));
-    const lengths = (outlinesOf(board, 4).get('a') ?? []).map((outline) => outline.length);
-    expect([sum(lengths), lengths.includes(4)]).toEqual([12 + 4 + 4, true]);
+  it('finds cities only on its slots', () => {
+    expect(paint(804, [held(140, 140, 1), held(142, 144, 1)]).allCitys).toEqual([held(142, 144, 1)]);
   });
 
   it('turns the middle of its picture into the middle of the world', () => {

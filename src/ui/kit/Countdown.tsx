@@ -10,7 +10,7 @@ interface CountdownProps extends TextStyleProps {
   now: () => number;
   /** Called once for each `until`, also one that has already passed. */
   onEnd?: () => void;
-  /** HH:MM:SS when absent. */
+  /** HH:MM:SS when absent. The seconds come with their fraction. */
   format?: (seconds: number) => string;
 }
 
@@ -21,7 +21,8 @@ export function Countdown({ until, now, onEnd, format = StringUtil.getTime, ...s
 
   useLayoutEffect(() => {
     if (left > 0) {
-      const timer = setTimeout(redraw, left % SECOND_MS || SECOND_MS);
+      // The fraction of a second is not shown, so the figure changes just after a whole one.
+      const timer = setTimeout(redraw, (left % SECOND_MS) + 1);
       return () => clearTimeout(timer);
     }
     if (Object.is(ended.current, until)) return;
@@ -29,5 +30,5 @@ export function Countdown({ until, now, onEnd, format = StringUtil.getTime, ...s
     onEnd?.();
   });
 
-  return <Label {...style}>{format(Math.ceil(left / SECOND_MS))}</Label>;
+  return <Label {...style}>{format(left / SECOND_MS)}</Label>;
 }

@@ -105,12 +105,20 @@ it('shows markup as elements, and strings and values as typed', () => {
 });
 
 describe('time', () => {
-  it('counts down, and ends once for each deadline', () => {
+  it('counts down by whole seconds, and ends once for each deadline', () => {
     vi.useFakeTimers({ now: 0 });
     const onEnd = vi.fn();
     const { container, rerender } = render(<Countdown until={1500} now={Date.now} onEnd={onEnd} />);
-    expect(container.textContent).toBe('00:00:02');
-    for (const step of [500, 1000, 5000]) act(() => void vi.advanceTimersByTime(step));
+    const seen = [501, 998, 5000].map((step) => {
+      const text = container.textContent;
+      act(() => void vi.advanceTimersByTime(step));
+      return [text, onEnd.mock.calls.length];
+    });
+    expect(seen).toEqual([
+      ['00:00:01', 0],
+      ['00:00:00', 0],
+      ['00:00:00', 1],
+    ]);
     rerender(<Countdown until={1500} now={Date.now} onEnd={onEnd} />);
     expect(container.textContent).toBe('00:00:00');
     expect(onEnd).toHaveBeenCalledTimes(1);

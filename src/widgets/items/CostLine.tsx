@@ -6,7 +6,7 @@ import { type FlexProps, Label, Picture, Row } from '@/ui';
 import { ItemCell } from './ItemCell';
 
 interface CostLook {
-  /** Writes "owned/needed". */
+  /** Writes "owned/needed", both shortened; a cost by itself is written in full. */
   showOwned?: boolean;
   /** Puts the picture in a frame with the detail bubble; otherwise it is as small as the text. */
   framed?: boolean;
@@ -22,7 +22,6 @@ interface CostLineProps extends CostLook {
 /** What something costs in one resource or item: red for as long as the player has less. */
 export function CostLine({ id, amount, showOwned, framed, name }: CostLineProps) {
   const info = describeThing(kindOf(id), id);
-  const figures = showOwned ? [info.num, amount] : [amount];
   return (
     <Row name={name} gap={framed ? 14 : 8}>
       {framed ? (
@@ -30,7 +29,9 @@ export function CostLine({ id, amount, showOwned, framed, name }: CostLineProps)
       ) : (
         <Picture src={AssetConst.LoadSp(info.icon, info.type)} size={44} alt={info.name} />
       )}
-      <Label tone={info.num < amount ? 'red' : undefined}>{figures.map(StringUtil.getNum).join('/')}</Label>
+      <Label tone={info.num < amount ? 'red' : undefined}>
+        {showOwned ? `${StringUtil.getNum(info.num)}/${StringUtil.getNum(amount)}` : amount}
+      </Label>
     </Row>
   );
 }

@@ -18,6 +18,9 @@ export class LegionBrowser {
   /** Rows that came in one piece, and stand in for the pages. */
   private readonly whole = signal<readonly LegionBean[] | undefined>(undefined);
 
+  /** Whether the next reply brings another list, to be read from its top. */
+  private isTurning = false;
+
   get listProps() {
     const paged = this.pages.listProps;
     return { ...paged, items: this.whole.value ?? paged.items };
@@ -31,6 +34,7 @@ export class LegionBrowser {
 
   switchMode() {
     this.isMyCity.value = !this.isMyCity.value;
+    this.isTurning = true;
     this.ask();
   }
 
@@ -55,6 +59,8 @@ export class LegionBrowser {
       this.pages.receive(currPage, maxPage, rows);
       this.whole.value = undefined;
     }
+    if (this.isTurning) this.pages.listProps.handle.scrollTo(0);
+    this.isTurning = false;
   }
 
   private showFound(rows: readonly LegionBean[]) {
@@ -64,5 +70,6 @@ export class LegionBrowser {
     }
     this.whole.value = rows;
     this.isMyCity.value = false;
+    this.isTurning = true;
   }
 }

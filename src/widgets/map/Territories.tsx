@@ -1,38 +1,20 @@
-import type { MapPixel } from '@/rules/world/MapConst';
-import { inset, type Outline, rounded } from '@/rules/world/outlines';
-import { TinyMap } from '@/rules/world/TinyMap';
-import css from './MiniMap.module.css';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 
-/** Lengths are in squares of the map's board. */
-const BRUSH = { rounding: 3, stray: 1.3, pool: 2.4, stride: 2 };
+/** The blurs of the shadows that the lands throw on the paper around them: a line of ink, and then a haze. */
+const OUTLINE = [2, 8];
 
-/** Depends on the place alone, so that two neighbours stray together. */
-const strayed = ({ x, y }: MapPixel) => ({
-  x: x + BRUSH.stray * Math.sin(y / 3.1 + 2 * Math.sin(x / 7.3)),
-  y: y + BRUSH.stray * Math.sin(x / 3.7 + 2 * Math.sin(y / 6.1)),
-});
-
-const brushed = (outline: Outline) =>
-  rounded(rounded(outline, BRUSH.rounding).map(strayed), 1).filter((_, index) => index % BRUSH.stride === 0);
-
-const pathOf = (outlines: readonly Outline[]) =>
-  outlines.map((outline) => `M${outline.map(({ x, y }) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' ')}Z`).join('');
-
-/** The nations' lands as washes of colour that pool along their borders. Plain paths: a filter would cost every frame. */
-export function Territories({ outlines }: { outlines: ReadonlyMap<string, readonly Outline[]> }) {
-  const { BLEED, SQUARES } = TinyMap;
-  return (
-    <svg viewBox={`${BLEED} ${BLEED} ${SQUARES} ${SQUARES}`} data-anchor="territories" aria-hidden="true">
-      {[...outlines].map(([color, stepped]) => {
-        const borders = stepped.map(brushed);
-        const pools = borders.map((border) => inset(border, BRUSH.pool / 2));
-        return (
-          <g key={color} stroke={color}>
-            <path class={css.land} fill={color} d={pathOf(borders)} />
-            <path class={css.pool} stroke-width={BRUSH.pool} d={pathOf(pools)} />
-          </g>
-        );
-      })}
-    </svg>
-  );
+/** The nations' lands, in the pixels that the map gives. */
+export function Territories({ size, rgb }: { size: number; rgb: Uint32Array<ArrayBuffer> }) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  useLayoutEffect(() => {
+    const board = canvas.current?.getContext('2d');
+    if (!board) return;
+    board.putImageData(new ImageData(new Uint8ClampedArray(rgb.buffer), size), 0, 0);
+    Object.assign(board, { globalCompositeOperation: 'destination-over', shadowColor: '#2b2017' });
+    for (const shadowBlur of OUTLINE) {
+      board.shadowBlur = shadowBlur;
+      board.drawImage(board.canvas, 0, 0);
+    }
+  }, [size, rgb]);
+  return <canvas ref={canvas} width={size} height={size} data-anchor="territories" />;
 }

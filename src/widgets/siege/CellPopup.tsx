@@ -1,5 +1,6 @@
 import type { Point } from '@/platform/canvas/geometry';
 import type { MapMarchBean } from '@/protocol';
+import { clamp } from '@/rules/numbers';
 import type { CellOrder } from '@/rules/siege/cells';
 import { troopsOf } from '@/rules/siege/marches';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
@@ -9,7 +10,9 @@ import css from './map.module.css';
 import { Pin } from './Pin';
 
 const OWNER_COLOR = '#ebc80e';
+/** On the live map, the heights between which a pop-up and its order are clear of the bars, however far it is scrolled. */
 const HIGHEST = SiegeConst.MAP_DIBAN_HEIGH / 2 - 247;
+const LOWEST = 190 - SiegeConst.MAP_DIBAN_HEIGH / 2;
 const SALLY_LIFT = 50;
 
 const ORDERS = {
@@ -43,7 +46,7 @@ function ownerLines(marches: readonly MapMarchBean[]): Markup[] {
 export function CellPopup({ at, title, walls, marches, isFriend, order, onOrder }: CellPopupProps) {
   const { num, numMax } = troopsOf(...marches);
   return (
-    <Pin at={{ x: at.x, y: Math.min(at.y, HIGHEST) }} class={css.front}>
+    <Pin at={{ x: at.x, y: clamp(at.y, LOWEST, HIGHEST) }} class={css.front}>
       <Plate name="siegefunction" class={css.popup} gap={6} padding={14} align="center">
         <Label title size="large" tone="gold">
           {title}

@@ -1,7 +1,6 @@
-import { range } from '@/rules/numbers';
 import { Relation, type RelationMap } from '@/rules/siege/cells';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
-import { type Cell, cellKey } from '@/rules/world/MapConst';
+import type { Cell } from '@/rules/world/MapConst';
 import { Label, Plate, Row } from '@/ui';
 import css from './hud.module.css';
 
@@ -11,8 +10,6 @@ const COLORS: Record<Relation, string> = {
   [Relation.OWN]: '#00ff00',
   [Relation.SPAWN]: '#ff00ff',
 };
-
-const PREVAILING_SHARE = 2 / 3;
 
 const LEGEND = [
   [Relation.OWN, '我方'],
@@ -26,22 +23,6 @@ function diamond({ x, y }: Cell, reach = 0): string {
   return `M${x - y} ${x + y - half}l${-half} ${half} ${half} ${half} ${half} ${-half}z`;
 }
 
-const peak = ({ x, y }: Cell) => `M${x - y - 0.9} ${x + y + 0.6}l.8-2.2 .4 1 .25-.4 .45 1.6z`;
-
-/** The walled town and the roads to its gates. */
-function Town({ city, size }: { city: Cell; size: number }) {
-  const { x, y } = city;
-  const last = size - 1;
-  return (
-    <>
-      <path class={css.roads} d={`M${-y} ${y}l${last} ${last}M${x} ${x}l${-last} ${last}`} />
-      <path class={css.town} d={diamond(city, SiegeConst.TOWN_REACH)} />
-    </>
-  );
-}
-
-const hall = ({ x, y }: Cell) => `M${x - y - 1.5} ${x + y - 0.6}q.8-.3 .9-1.5h1.2q.1 1.2 .9 1.5h-.7v1.4h-1.6v-1.4z`;
-
 interface SiegeMiniMapProps {
   /** Cells a side. */
   size: number;
@@ -49,36 +30,25 @@ interface SiegeMiniMapProps {
   city: Cell | undefined;
 }
 
-/** A chart of who holds what. Whoever holds nearly all is only hatched in, so that the others' ground stands out. */
+/** A chart of who holds what, with the town's rampart. The bare land shows where there is nothing to hold. */
 export function SiegeMiniMap({ size, relations, city }: SiegeMiniMapProps) {
-  const holdings = Object.values(Relation).map((type) => ({
-    type,
-    cells: [...relations.values()].filter((cell) => cell.type === type),
-  }));
-  const span = range(0, size - 1);
-  const crags = span.flatMap((x) => span.map((y) => ({ x, y }))).filter((cell) => !relations.has(cellKey(cell)));
   const middle = (size - 1) / 2;
   return (
     <Plate name="minimap" class={css.minimap} gap={6} padding={14}>
       <svg viewBox={`${-size} -1 ${2 * size} ${2 * size}`} preserveAspectRatio="none" role="img" aria-label="战场地图">
         <path class={css.land} d={diamond({ x: middle, y: middle }, middle)} />
-        {city && <Town city={city} size={size} />}
-        {holdings.map(({ type, cells }) => (
-          <path
-            key={type}
-            class={cells.length > relations.size * PREVAILING_SHARE ? css.prevailing : css.held}
-            d={cells.map((cell) => diamond(cell)).join('')}
-            style={{ '--wash': COLORS[type] }}
-            data-relation={type}
-          />
-        ))}
-        {city && <path class={css.crags} d={crags.map(peak).join('')} />}
-        {city && <path class={css.hall} d={hall(city)} />}
+        {Object.values(Relation).map((type) => {
+          const cells = [...relations.values()].filter((cell) => cell.type === type);
+          return (
+            <path key={type} class={css.held} fill={COLORS[type]} d={cells.map((cell) => diamond(cell)).join('')} />
+          );
+        })}
+        {city && <path class={css.rampart} d={diamond(city, SiegeConst.TOWN_REACH)} />}
       </svg>
       <Row justify="evenly" gap={0}>
         {LEGEND.map(([type, caption]) => (
           <Row key={type} gap={8}>
-            <i style={{ '--wash': COLORS[type] }} />
+            <i style={{ background: COLORS[type] }} />
             <Label size="small">{caption}</Label>
           </Row>
         ))}
