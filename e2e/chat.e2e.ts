@@ -1,3 +1,4 @@
+import { ChatConstant } from '@/protocol';
 import { expect, type Game, test } from './harness';
 
 const MARKED_UP = '<color=#f00>[粗体开始]同去</color><img src="x"/>';
@@ -14,6 +15,13 @@ test('two lords meet in the world channel, become friends, talk in private and f
   for (const player of [game, other]) await player.tap('MainView/btn_liaotian');
   await say(other, 'ChatMainView', MARKED_UP);
   await expect(game.screen('ChatMainView').getByText(MARKED_UP)).toBeVisible();
+  game.sandbox.play('糜竺').ask('chat_sendMsg', ChatConstant.CHAT_WORLD, '来\n'.repeat(30));
+  const { height = 0 } =
+    (await game
+      .screen('ChatMainView')
+      .getByText(/来\s来/)
+      .boundingBox()) ?? {};
+  expect(height).toBeLessThan(100);
   await say(game, 'ChatMainView', '愿与将军共图大业。');
   await expect(other.screen('ChatMainView')).toContainText('愿与将军共图大业。');
   await game.tap('ChatMainView/btn_eif');

@@ -12,12 +12,13 @@ async function openSettings(game: Game) {
   await game.tap('RoleView/toggle2');
 }
 
-/** With letters older than those that he has. */
+/** With a long letter, and with ten that are older than those that he has. */
 function fillMailbox(lord: Lord) {
   const letters = mailsOf(lord);
   const newer = letters.splice(0);
   for (let count = 0; count < 10; count++) sendMail(lord, { title: '旧信', text: '见字如面。' });
   letters.unshift(...newer);
+  sendMail(lord, { title: '长信\n一封', text: '久闻将军治军有方。\n'.repeat(16), reward: { food: 1 } });
 }
 
 test('a lord reads, claims, replays and deletes his mail', async ({ game }) => {
@@ -25,6 +26,13 @@ test('a lord reads, claims, replays and deletes his mail', async ({ game }) => {
   const { gold } = resourcesOf(game.lord);
   const open = (title: RegExp) => game.tap(game.screen('MailView').getByRole('row', { name: title }));
   await game.tap('MainView/btn_mail');
+  await open(/长信/);
+  const { y: senderTop = 0, height = 0 } = (await game.anchor('MailView/txt_sender').boundingBox()) ?? {};
+  const { y: letterTop = 0 } = (await game.anchor('MailView/txt_content').boundingBox()) ?? {};
+  expect(letterTop).toBeGreaterThanOrEqual(senderTop + height);
+  await game.shot('MailView-long');
+  await game.tap('MailView/btn_get');
+  await game.tapButton('TreasureBoxDialog', '点击屏幕任意位置关闭');
   await open(/恭迎主公/);
   await game.shot('MailView');
   await game.tap('MailView/btn_get');

@@ -24,9 +24,11 @@ import { cityWall, river, WIDTH } from './farSides';
 import { scars } from './scars';
 
 const HEIGHT = 1080;
-/** The grid's five rows lie below this, and nothing tall may stand on them. */
 const HORIZON = 250;
+/** The grid's five rows lie below this, and nothing tall may stand on them. */
 const FIELD_TOP = 335;
+/** Of a field of seven rows only the ground is seen, which reaches so much farther down. */
+const EXTRA_DEPTH = 300;
 
 interface Landscape {
   sky: readonly [top: string, low: string];
@@ -100,11 +102,11 @@ const LANDSCAPES: Record<string, Landscape> = {
 const channels = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
 const clamp = (value: number) => Math.min(1, Math.max(0, value));
 
-function ground(name: string, land: Landscape): Promise<string> {
+function ground(name: string, land: Landscape, bottom: number): Promise<string> {
   const [patches, grain] = [noise(name, 4), noise('grain', 2)];
   const [green, bare, haze] = [channels(land.ground), channels(land.bare), channels(land.sky[1])];
-  return computedImage({ left: 0, top: HORIZON - 30, width: WIDTH, height: HEIGHT - HORIZON + 30 }, 3, (x, y) => {
-    const fromMiddle = Math.hypot((x - WIDTH / 2) / 1000, (y - 700) / 400);
+  return computedImage({ left: 0, top: HORIZON - 30, width: WIDTH, height: bottom - HORIZON + 30 }, 3, (x, y) => {
+    const fromMiddle = Math.hypot((x - WIDTH / 2) / 1000, (y - bottom + 380) / 400);
     const worn = clamp((patches(x / 260, y / 110) + 0.06 - fromMiddle * 0.56 + grain(x / 14, y / 7) * 0.12) * 4) * 0.85;
     const light = 0.9 + grain(x / 7, y / 4) * 0.1 + patches(x / 330 + 20, y / 130) * 0.2 - fromMiddle ** 2 * 0.13;
     const channel = (index: number) =>
@@ -139,8 +141,8 @@ function distance(rng: Random, land: Landscape): string {
   ].join('');
 }
 
-function undergrowth(rng: Random, land: Landscape): string {
-  const spot = (): Point => [rng.range(0, WIDTH), rng.range(FIELD_TOP, HEIGHT)];
+function undergrowth(rng: Random, land: Landscape, bottom: number): string {
+  const spot = (): Point => [rng.range(0, WIDTH), rng.range(FIELD_TOP, bottom)];
   const tufts = (color: string) =>
     stroke(
       repeat(land.flowers ? 260 : 50, () => `M${spot().join(' ')}l-4-8m4 8l1-11m-1 11l6-7`),
@@ -169,7 +171,7 @@ function undergrowth(rng: Random, land: Landscape): string {
   ].join('');
 }
 
-function scenery(rng: Random, land: Landscape): string {
+function scenery(rng: Random, land: Landscape, bottom: number): string {
   const place = (piece: Piece, x: number, y: number, scale: number) => ({ y, svg: moved([x, y], paint(piece), scale) });
   const aTree = () => tree(rng.pick(land.trees), rng.int(0, 9));
   const camp = (x: number, side: number) => [
@@ -198,7 +200,7 @@ function scenery(rng: Random, land: Landscape): string {
       place(
         low(),
         index % 2 ? rng.range(0, 300) : WIDTH - rng.range(0, 300),
-        HEIGHT + rng.range(-8, 16),
+        bottom + rng.range(-8, 16),
         rng.range(1.1, 1.9),
       ),
     ),
@@ -208,22 +210,25 @@ function scenery(rng: Random, land: Landscape): string {
     .join('');
 }
 
+async function landscape(name: string, land: Landscape, top: number): Promise<string> {
+  const rng = random(name);
+  const bottom = top + HEIGHT;
+  const drawing = [
+    distance(rng, land),
+    await ground(name, land, bottom),
+    land.far?.(rng),
+    undergrowth(rng, land, bottom),
+    scars(rng, land.bare, { left: 220, top: FIELD_TOP + 40, width: WIDTH - 440, height: bottom - FIELD_TOP - 60 }),
+    scenery(rng, land, bottom),
+  ];
+  return svgDocument({ left: 0, top, width: WIDTH, height: HEIGHT }, drawing.join(''));
+}
+
 export default maker(async (out) => {
   await Promise.all(
-    Object.entries(LANDSCAPES).map(async ([name, land]) => {
-      const rng = random(name);
-      const drawing = [
-        distance(rng, land),
-        await ground(name, land),
-        land.far?.(rng),
-        undergrowth(rng, land),
-        scars(rng, land.bare, { left: 220, top: FIELD_TOP + 40, width: WIDTH - 440, height: HEIGHT - FIELD_TOP - 60 }),
-        scenery(rng, land),
-      ];
-      await out.picture(
-        `fight/bg/${name}`,
-        svgDocument({ left: 0, top: 0, width: WIDTH, height: HEIGHT }, drawing.join('')),
-      );
-    }),
+    Object.entries(LANDSCAPES).flatMap(([name, land]) => [
+      landscape(name, land, 0).then((drawing) => out.picture(`fight/bg/${name}`, drawing)),
+      landscape(name, land, EXTRA_DEPTH).then((drawing) => out.picture(`fight/bg/${name}_deep`, drawing)),
+    ]),
   );
 });

@@ -14,6 +14,7 @@ import {
 import { GameManager } from './GameManager';
 import { ItemStorage } from './items/ItemStorage';
 import { Player } from './player/Player';
+import { UserData } from './player/UserData';
 import { RelationManager } from './relations/RelationManager';
 import { TimeManager } from './TimeManager';
 import { TechManager } from './tech/TechManager';
@@ -57,15 +58,17 @@ describe('a login reply', () => {
   });
 
   it.each([
-    ['the same lord', { playerInfo: lord(1), serverId: '1' }, [7, true]],
-    ['another lord', { playerInfo: lord(2), serverId: '1' }, [0, false]],
-    ['the same id on another server', { playerInfo: lord(1), serverId: '2' }, [0, false]],
-  ])('for %s decides whether the research cap and the legion flag stay', (_, second, expected) => {
-    logIn({ playerInfo: lord(1), serverId: '1' });
+    ['the same lord', 1, 1, [7, true]],
+    ['another lord', 2, 1, [0, false]],
+    ['the same id on another server', 1, 2, [0, false]],
+  ])('for %s decides whether the research cap and the legion flag stay', (_, playerId, serverId, expected) => {
+    UserData.serverId = 1;
+    logIn({ playerInfo: lord(1) });
     TechManager.instance.setTechLevel(7);
     const list = [false, true].map((value) => GameEventBean.create({ eventName: 'legionApply', value }));
     gameNet.emit(NetConst.GameEventUpdate, GameEventUpdate.create({ list }));
-    logIn(second);
+    UserData.serverId = serverId;
+    logIn({ playerInfo: lord(playerId) });
     expect([TechManager.instance.getTechLevel(), GameManager.instance.getIsLegionApply()]).toEqual(expected);
   });
 

@@ -1,5 +1,6 @@
 import { gameNet } from '@/net';
 import { type LoginInfoResponse, NetConst, OK_DEFAULT, type PlayerInfoBean } from '@/protocol';
+import { UserData } from './player/UserData';
 
 /** A login reply that holds a player's whole starting state. */
 export type Snapshot = LoginInfoResponse & { playerInfo: PlayerInfoBean };
@@ -22,9 +23,9 @@ export function onSnapshot(owner: object, handler: (snapshot: Snapshot) => void)
 /** For state that no snapshot carries: it outlives a reconnect, but must not pass to the next account. */
 export function onOtherPlayer(owner: object, reset: () => void) {
   let last: string | undefined;
-  onSnapshot(owner, ({ serverId, playerInfo }) => {
+  onSnapshot(owner, ({ playerInfo }) => {
     // Each server numbers its own players.
-    const identity = `${serverId}/${playerInfo.playerId}`;
+    const identity = `${UserData.serverId}/${playerInfo.playerId}`;
     if (identity !== last) reset();
     last = identity;
   });

@@ -1,6 +1,7 @@
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
 import { FavorManager } from '@/game/favor/FavorManager';
 import { HeroInfo } from '@/game/heroes/HeroInfo';
+import { MinMapData } from '@/game/world/MinMapData';
 import { AssetConst } from '@/platform/AssetConst';
 import { HeroConstants, type NamedHeroTipBean, type SimpleCityBean } from '@/protocol';
 import { CityInfo } from '@/rules/world/CityInfo';
@@ -19,15 +20,17 @@ function Visitor({ tip }: { tip: NamedHeroTipBean }) {
   return (
     <Row align="center">
       {hero ? <HeroPortrait hero={{ iconId: hero.iconId }} {...frame} /> : <Slot icon="helmet" {...frame} />}
-      <HeroName hero={tip} size="large" />
+      <HeroName hero={tip} size="large" grow truncate />
     </Row>
   );
 }
 
 function Host({ city }: { city: SimpleCityBean }) {
+  const type = MinMapData.instance.getCityType(city.id);
+  const castle = type === undefined ? undefined : AssetConst.getCityUrl(type);
   return (
     <Row gap={4} align="center">
-      <Picture src={AssetConst.getCityUrl(city.type)} width={136} height={PORTRAIT_SIZE} fit="contain" />
+      <Picture src={castle} width={136} height={PORTRAIT_SIZE} fit="contain" />
       {CityInfo.instance.getName(city.id)}
     </Row>
   );

@@ -7,14 +7,12 @@ import { flip } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
 import type { Scope } from '@/platform/Scope';
 import { stageSize } from '@/platform/stage';
-import { atlasesOf } from './art';
+import { atlasesOf, backdropsOf } from './art';
 import { CELL_SIZE } from './BattleField';
 import type { BattleReport } from './parseReport';
 import type { Cel } from './scene';
 import { WEATHERS } from './weather';
 
-const BACKGROUNDS = 'fight/bg/';
-const USUAL_BACKGROUND = `${BACKGROUNDS}pingyuan1`;
 /** A wider grid than this is a damaged one. */
 const MOST_COLUMNS = 40;
 /** The camera snaps to whole pixels, which would bare the picture's edge. */
@@ -86,8 +84,8 @@ export class FieldPainter {
   }
 
   private async loadBackdrop(): Promise<void> {
-    const named = BACKGROUNDS + this.report.background;
-    this.backdrop.texture = await this.textures.picture(assets.has(named) ? named : USUAL_BACKGROUND);
+    const picture = backdropsOf(this.report).find((path) => assets.has(path));
+    if (picture) this.backdrop.texture = await this.textures.picture(picture);
     this.backdrop.tint = WEATHERS[this.report.weather]?.tint ?? '#ffffff';
   }
 

@@ -11,6 +11,16 @@ export interface Skill {
 export const DEATH_EFFECT = 'pred/dead/2';
 export const WEATHER_ATLAS = 'fight/weather';
 
+const USUAL_BACKGROUND = 'pingyuan1';
+/** A field of more rows reaches up into what a usual picture shows beyond it. */
+export const USUAL_ROWS = 5;
+
+/** The pictures that would do for a report's battlefield, the most fitting first. */
+export function backdropsOf({ background, rows }: BattleReport): string[] {
+  const kinds = rows > USUAL_ROWS ? ['_deep', ''] : [''];
+  return [background, USUAL_BACKGROUND].flatMap((name) => kinds.map((kind) => `fight/bg/${name}${kind}`));
+}
+
 /** The viewer's side wears red, the other blue. */
 const colourOf = (attack: boolean, { viewerIsAttack }: BattleReport) => (attack === viewerIsAttack ? '' : '_foe');
 

@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest';
 import { Animation, clipName, getDirection, isMirrored } from '@/rules/battle/ArrowUtils';
+import { backdropsOf } from './art';
 import { arc, ballistic, straight } from './flights';
 import { figuresKept } from './formations';
+import { parseReport } from './parseReport';
+import { sampleReport } from './sampleReport';
 
 const from = { x: 0, y: 0 };
 
@@ -36,4 +39,12 @@ it('flies each kind of shot in its own time and curve', () => {
   expect(lob.at(1)).toBe(to);
   expect(ballistic(from, { x: 600, y: -100 }, 600).duration).toBeCloseTo(1826, 0);
   expect(ballistic(from, to, 0).duration).toBe(0);
+});
+
+it.each([
+  [5, 'senlin1', ['senlin1', 'pingyuan1']],
+  [7, 'senlin1', ['senlin1_deep', 'senlin1', 'pingyuan1_deep', 'pingyuan1']],
+])('seeks a picture for %i rows of %s', (rows, background, names) => {
+  const report = parseReport(sampleReport());
+  expect(backdropsOf({ ...report, rows, background })).toEqual(names.map((name) => `fight/bg/${name}`));
 });

@@ -1,7 +1,7 @@
 import type { Point } from '@/platform/canvas/geometry';
 import { Animation, clipName, Direction, isMirrored } from '@/rules/battle/ArrowUtils';
-import { hostArt, unitArt } from './art';
-import type { BattleField } from './BattleField';
+import { hostArt, USUAL_ROWS, unitArt } from './art';
+import { type BattleField, CELL_SIZE } from './BattleField';
 import type { Shot } from './Effects';
 import { plus } from './flights';
 import type { Soldier } from './Soldier';
@@ -41,8 +41,8 @@ const LOOK_BACK = 0.01;
 const LUNGE = 34;
 const REEL = { ms: 320, reach: 12 };
 const ON_THE_SPOT = { x: 0, y: 0 };
-/** Where the middle of a side's onlookers stands, from its own edge of the field. */
-const HOST_POST = { inset: 400, y: 754 };
+/** Where the middle of a side's onlookers stands, from its own edge of the field and from the farthest row. */
+const HOST_POST = { inset: 400, behind: 4 };
 
 const loop = (atlas: string, at: Point, elapsed: number): Cel => ({
   atlas,
@@ -97,7 +97,8 @@ function shotCel({ atlas, flight, since }: Shot, now: number): Cel {
 
 /** Both sides' onlookers, who stand behind all that fights. */
 export function hostCels({ report, width, clock: { now } }: BattleField): Cel[] {
-  const { inset, y } = HOST_POST;
+  const { inset, behind } = HOST_POST;
+  const y = Math.max(report.rows, USUAL_ROWS) * CELL_SIZE + behind;
   return [true, false].map((attack) => ({
     ...loop(hostArt(attack, report), { x: attack ? inset : width - inset, y }, now),
     mirrored: attack,

@@ -1,3 +1,4 @@
+import { NationInfo } from '@/game/nations/NationInfo';
 import { FieldData } from '@/game/state/FieldData';
 import { CityUtil } from '@/game/world/CityUtil';
 import { AssetConst } from '@/platform/AssetConst';
@@ -37,7 +38,7 @@ export function CityFacts({ city }: { city: MapCityBean }) {
   return (
     <Plate class={css.panel} width={470} gap={10} justify="between">
       <Row>
-        <Picture src={AssetConst.getNationIconUrl(nationId)} size={112} alt={city.nationName} />
+        <Picture src={AssetConst.getNationIconUrl(nationId)} size={112} alt={NationInfo.instance.getName(nationId)} />
         <Column grow gap={2}>
           <Fact label="城主" tone="gold">
             {city.dukeName || city.king}

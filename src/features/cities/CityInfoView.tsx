@@ -5,6 +5,7 @@ import { CityGarrisonMission } from '@/game/missions/CityGarrisonMission';
 import { CityMission } from '@/game/missions/CityMission';
 import { pickHeroesFor } from '@/game/missions/launch';
 import { fiefInView, refreshMapAround } from '@/game/missions/orders';
+import { NationInfo } from '@/game/nations/NationInfo';
 import { Player } from '@/game/player/Player';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { FieldData } from '@/game/state/FieldData';
@@ -67,13 +68,14 @@ export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
 
   override render() {
     const { city } = this;
+    const nation = NationInfo.instance.table.get(city.nationId);
     return (
       <Window title={CityInfo.instance.getName(city.cityId)} size="full" closeOnBackdrop onClose={() => this.onClose()}>
         <CityPainting city={city} grow>
           <CityFacts city={city} />
           <Column grow justify="between" align="center">
             <Label class={css.ribbon} tone="gold">
-              {[city.nationName, city.dukeLegionName, `（${city.x}，${city.y}）`].filter(Boolean).join(' ')}
+              {[nation?.name, city.dukeLegionName, `（${city.x}，${city.y}）`].filter(Boolean).join(' ')}
             </Label>
             {this.renderActions()}
           </Column>

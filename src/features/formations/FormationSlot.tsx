@@ -28,10 +28,10 @@ function Officer({ hero }: { hero: HeroBean }) {
   const troopName = hero.troopId > 0 ? BarracksInfo.instance.getTroopName(hero.troopId) : '';
   return (
     <>
+      <HeroName hero={hero} align="center" truncate />
       <Row gap={10}>
-        <HeroPortrait hero={hero} size={136} grey={!isIdle(hero)} />
+        <HeroPortrait hero={hero} size={104} grey={!isIdle(hero)} />
         <Column grow gap={2} align="center">
-          <HeroName hero={hero} truncate class={css.name} />
           <Label size="small">{`${hero.level}${t('名称.等级')}`}</Label>
           {hero.troopId > 0 && <Picture src={AssetConst.getTroopIdUrl2(hero.troopId)} size={52} />}
         </Column>
@@ -73,7 +73,7 @@ export function FormationSlot({ slot, hero, onTap, onDrop }: FormationSlotProps)
   const card = (
     <Pressable name={SLOT_ANCHOR} class={classes(css.slot, hero && css.manned, isLocked && css.locked)} onClick={onTap}>
       <span class={css.title}>{t(`hero_formation_title_${slot}`)}</span>
-      <Column grow gap={8} padding={10} justify="center">
+      <Column grow gap={6} padding={10} justify="center">
         {hero ? <Officer hero={hero} /> : unmanned}
       </Column>
     </Pressable>

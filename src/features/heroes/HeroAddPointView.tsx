@@ -107,7 +107,7 @@ export class HeroAddPointView extends BaseView<HeroBean> {
         />
         <Label
           name={`txt_add_${attribute}`}
-          width={96}
+          width={140}
           size="huge"
           bold
           align="center"

@@ -2,7 +2,7 @@ import { getAllBattleValue } from '@/game/home/fiefValues';
 import { Player } from '@/game/player/Player';
 import { VipData } from '@/game/player/VipData';
 import { AssetConst } from '@/platform/AssetConst';
-import { IconButton, Label, openView, PanelConst, Pressable, ProgressBar, Row, Spacer } from '@/ui';
+import { IconButton, Label, openView, PanelConst, Pressable, ProgressBar, Row } from '@/ui';
 import css from './hud.module.css';
 
 export function PlayerCard() {
@@ -20,19 +20,17 @@ export function PlayerCard() {
       />
       <div class={css.lord}>
         <Row gap={12}>
-          <Label name="txt_name" bold truncate>
+          <Label name="txt_name" grow bold truncate>
             {playerName}
           </Label>
-          <Spacer />
           <Label name="txt_lv" tone="gold" class={css.whole}>
             {level}级
           </Label>
         </Row>
         <Row gap={8}>
-          <Label name="txt_battle_value" tone="gold" size="small" truncate>
+          <Label name="txt_battle_value" grow tone="gold" size="small" truncate>
             战力 {getAllBattleValue()}
           </Label>
-          <Spacer />
           <Pressable name="btn_VIP" class={css.vip} onClick={() => openView(PanelConst.VipView)}>
             VIP {VipData.instance.getLevel()}
           </Pressable>

@@ -75,7 +75,7 @@ export class InternalTroopView extends BaseView<{ bean: MypBean }> {
           />
           <RichText
             name="population"
-            width={200}
+            width={260}
             align="center"
             text={markup`${colored('#18eb0e', this.population.value)}/${popMax}`}
           />

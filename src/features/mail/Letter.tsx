@@ -12,7 +12,7 @@ export function Letter({ mail }: { mail: MailBean }) {
     <>
       <Paper name="p0" grow padding={32}>
         <Letterhead mail={mail} />
-        <Scroll>
+        <Scroll name="txt_content">
           <Label>{mail.content}</Label>
         </Scroll>
       </Paper>

@@ -20,7 +20,7 @@ function Contingent({ march: { playerInfo, heroSum, troopSum } }: { march: March
         <Label bold truncate>
           {playerInfo?.playerName}
         </Label>
-        <Row gap={32}>
+        <Row wrap>
           <RichText text={markup`${colored(BLUE_CAPTION, '武将：')}${heroSum}`} />
           <RichText text={markup`${colored(BLUE_CAPTION, '兵力：')}${troopSum}`} />
         </Row>

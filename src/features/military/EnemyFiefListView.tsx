@@ -3,16 +3,15 @@ import { FiefMission } from '@/game/missions/FiefMission';
 import { pickHeroesFor } from '@/game/missions/launch';
 import { type RaidOffer, raidOffer } from '@/game/situation/HarryFiefManager';
 import { request } from '@/net';
-import { AssetConst } from '@/platform/AssetConst';
 import { eventType, type FiefPurInfoBean, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
 import { MINUTE_SECONDS } from '@/rules/time';
-import { BaseView, Button, Column, Grid, Label, Picture, RichText, Row, Spacer, Window } from '@/ui';
+import { BaseView, Button, Column, Grid, Label, RichText, Row, Spacer, Window } from '@/ui';
 import { LordPortrait } from '@/widgets/LordPortrait';
 
 const t = texts('ui-fief');
 
-function EnemyFief({ fief: { icon, info, nations, reachTime } }: { fief: FiefPurInfoBean }) {
+function EnemyFief({ fief: { icon, info, reachTime } }: { fief: FiefPurInfoBean }) {
   return (
     <>
       <LordPortrait iconId={icon} size={150} />
@@ -23,7 +22,6 @@ function EnemyFief({ fief: { icon, info, nations, reachTime } }: { fief: FiefPur
         <RichText text={t.rich('ui_EnemyFief.等级', { lv: info?.ownerLevel })} />
         <RichText text={t.rich('ui_EnemyFief.行军时间', { time: Math.ceil(reachTime / MINUTE_SECONDS) })} />
       </Column>
-      <Picture src={AssetConst.getNationIconUrl(nations)} size={112} />
     </>
   );
 }

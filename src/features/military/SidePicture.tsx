@@ -1,3 +1,4 @@
+import { MinMapData } from '@/game/world/MinMapData';
 import { AssetConst } from '@/platform/AssetConst';
 import { type BattleTargetBean, BuildingConstants, type MarchHeroesBean, type PlayerInfoBean } from '@/protocol';
 import { Picture } from '@/ui';
@@ -21,7 +22,7 @@ interface TargetPictureProps {
 export function TargetPicture({ target, defenders }: TargetPictureProps) {
   const { fief, city, cityField, field = target?.resourcePoint?.field } = target ?? {};
   if (field) return <Picture {...FRAME} src={AssetConst.getFiledUrl(field.type)} fit="contain" />;
-  const cityType = city?.type ?? cityField?.cityType;
+  const cityType = city ? MinMapData.instance.getCityType(city.id) : cityField?.cityType;
   if (cityType !== undefined) {
     const style = { scale: `${CASTLE_ZOOM[cityType] ?? 1}` };
     return <Picture {...FRAME} src={AssetConst.getCityUrl(cityType)} fit="contain" style={style} />;

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
-import { type MarchHeroesBean, present } from '@/protocol';
+import type { MarchHeroesBean } from '@/protocol';
 import { colored, markup } from '@/rules/text';
 import { Column, Label, Picture, Plate, RichText, Row } from '@/ui';
-import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
+import { LordPortrait } from '@/widgets/LordPortrait';
 import css from './military.module.css';
 import { GOLD_CAPTION, totalsOf } from './sides';
 
@@ -29,7 +29,6 @@ interface StationSideProps {
 
 export function StationSide({ side, name, picture, marches, children }: StationSideProps) {
   const { heroes, troops } = totalsOf(marches);
-  const faces = marches.flatMap((march) => present(march.heroes));
   return (
     <Plate name={side} grow class={css[side]} align="center" justify="between">
       <Row class={css.tableau} gap={12} align="end">
@@ -46,7 +45,7 @@ export function StationSide({ side, name, picture, marches, children }: StationS
       </Row>
       <Row gap={10}>
         {Array.from({ length: FACES_SHOWN }, (_, index) => (
-          <HeroPortrait key={index} hero={faces[index]} size={96} />
+          <LordPortrait key={index} iconId={marches[index]?.playerInfo?.iconId} size={96} />
         ))}
       </Row>
       {children}

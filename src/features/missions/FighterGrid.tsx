@@ -25,7 +25,7 @@ function Fighter({ hero, order }: { hero: HeroBean; order: number }) {
       </Column>
       <Column grow gap={10}>
         <Row justify="between">
-          <HeroName hero={hero} rebirth />
+          <HeroName hero={hero} rebirth truncate />
           {busy && <Tag tone="red">忙碌中</Tag>}
         </Row>
         <Gauge

@@ -3,10 +3,10 @@ import { NationManager } from '@/game/nations/NationManager';
 import { AwardManager } from '@/game/rewards/AwardManager';
 import { showRewards } from '@/game/rewards/showRewards';
 import { eventType, NetConst, type TitleBean, type TitleInfoResponse } from '@/protocol';
-import { BaseView, Column, Empty, Glyph, Label, List, ListHandle, Plate, Row, Spacer, Tag } from '@/ui';
+import { BaseView, Column, Empty, Glyph, ignoreRefusal, Label, List, ListHandle, Plate, Row, Spacer, Tag } from '@/ui';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { lordFace, OfficeHolder } from './OfficeHolder';
-import { ladderOf, postsOf } from './offices';
+import { ladderOf, type Post, postsOf } from './offices';
 import { Salary, TitleDetails } from './TitleDetails';
 import { WindowWithRules } from './WindowWithRules';
 
@@ -36,16 +36,29 @@ function Rung({ title, currentId }: { title: TitleBean; currentId: number }) {
 /** The four elected posts, and the ladder of civil titles with their salaries. */
 export class NationCivilView extends BaseView {
   private readonly selected = signal(0);
+  /** The replies to a promotion and to a salary need not repeat the titles and the posts. */
+  private readonly ladder = signal<readonly TitleBean[]>([]);
+  private readonly posts = signal<readonly Post[]>([]);
   private readonly list = new ListHandle();
 
   override init() {
+    // The manager tells of a refusal.
+    this.onSuccess(
+      NetConst.Title_titleInfo_Reader,
+      (reply) => {
+        this.posts.value = postsOf(reply);
+      },
+      ignoreRefusal,
+    );
     this.onSuccess(NetConst.Title_getSalary_Reader, (reply) => showRewards(AwardManager.getAwardOfTitleInfo(reply)));
     this.on(eventType.goGetIitem, () => this.onClose());
   }
 
   override open() {
     const titles = NationManager.instance.getTitleInfoResponse();
-    const row = ladderOf(titles).findIndex(({ titleId }) => titleId === titles?.currTitle?.titleId);
+    this.ladder.value = ladderOf(titles);
+    this.posts.value = titles ? postsOf(titles) : [];
+    const row = this.ladder.value.findIndex(({ titleId }) => titleId === titles?.currTitle?.titleId);
     if (row >= 0) this.selected.value = row;
     this.list.scrollTo(this.selected.value, 'center');
   }
@@ -60,13 +73,13 @@ export class NationCivilView extends BaseView {
   }
 
   private renderOffices(titles: TitleInfoResponse) {
-    const ladder = ladderOf(titles);
+    const ladder = this.ladder.value;
     const title = ladder[this.selected.value];
     const { currTitle } = titles;
     return (
       <>
         <ScenicPlate scenery="scene/court" row justify="evenly">
-          {postsOf(titles).map(({ label, holder, icon }, index) => (
+          {this.posts.value.map(({ label, holder, icon }, index) => (
             <OfficeHolder
               key={label}
               name={`sp_${index}`}
@@ -101,7 +114,7 @@ export class NationCivilView extends BaseView {
                 <Salary title={currTitle} />
               </Plate>
             )}
-            {title && <TitleDetails title={title} titles={titles} />}
+            {title && <TitleDetails title={title} titles={titles} ladder={ladder} />}
           </Column>
         </Row>
       </>

@@ -33,9 +33,11 @@ const RULES = [
 
 /** From the first donation to the last invasion of a legion that founds a nation. */
 export class NationCreateView extends BaseView {
-  private readonly page = signal(NationManager.instance.getNationResponse() ?? CreateNationResponse.create());
+  /** The ring keeps to it: a later reply tells of the donations and of the founding only. */
+  private readonly firstPage = NationManager.instance.getNationResponse() ?? CreateNationResponse.create();
+  private readonly page = signal(this.firstPage);
   /** The first nation is the default realm, which nobody founds. */
-  private readonly nations = present(this.page.peek().allNation?.slice(1));
+  private readonly nations = present(this.firstPage.allNation?.slice(1));
   private readonly ring = new Turntable(this.scope);
   private readonly flights = signal<readonly Flight[]>([]);
   private lastFlightId = 0;
@@ -55,7 +57,7 @@ export class NationCreateView extends BaseView {
       <>
         <WindowWithRules title="建国" size="full" row rules={RULES} onClose={() => this.onClose()}>
           <Column grow gap={20}>
-            <NationCarousel nations={this.nations} page={this.page.value} ring={this.ring} />
+            <NationCarousel nations={this.nations} page={this.firstPage} ring={this.ring} />
             <Column height={264}>{this.renderProgress()}</Column>
           </Column>
           <FoundingRewards />
@@ -102,7 +104,7 @@ export class NationCreateView extends BaseView {
     const nation = this.ring.cardAt(this.nations);
     const seal = ItemTypeManager.instance.getType(SEAL);
     if (!nation || !seal) return;
-    const obstacle = foundingObstacle(nation, this.page.value, Player.instance.getBean());
+    const obstacle = foundingObstacle(nation, this.firstPage, Player.instance.getBean());
     if (obstacle) return this.showMsg(t(obstacle, { city_name: CityInfo.instance.getName(nation.capitalCityId) }));
     openDialog(DialogConst.SpDialog, {
       title: t('nation_create.建国标题'),

@@ -22,7 +22,7 @@ const t = texts('ui_legion');
 
 const COLUMNS: readonly TableColumn<LegionBean>[] = [
   { title: '军团名称', width: 380, align: 'left', cell: (legion) => <LegionName legion={legion} /> },
-  { title: '军团长', cell: ({ leaderName }) => leaderName },
+  { title: '军团长', width: 240, cell: ({ leaderName }) => leaderName },
   { title: '军团等级', cell: ({ level }) => level },
   { title: '贡献度', cell: ({ contribution }) => contribution || 0 },
   { title: '人数', cell: ({ currMember }) => currMember },

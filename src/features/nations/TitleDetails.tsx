@@ -65,8 +65,8 @@ const electionText = (seconds: number) =>
   seconds > 0 ? t('nation_civil.轮选时间', { time: StringUtil.getTime(seconds) }) : '';
 
 /** The selected title, with what the player can do about it. */
-export function TitleDetails({ title, titles }: Props) {
-  const offer = offerFor(title, titles);
+export function TitleDetails({ title, titles, ladder }: Props & { ladder: readonly TitleBean[] }) {
+  const offer = offerFor(title, titles, ladder);
   return (
     <Paper grow>
       <Heading center>{title.name}</Heading>

@@ -14,7 +14,7 @@ import { pyramid } from '@/rules/nations/pyramid';
 import { HOUR_MS } from '@/rules/time';
 import { changeObstacle } from './allegiance';
 import { foundingObstacle, nextInvasion } from './founding';
-import { mayManage, offerFor } from './offices';
+import { ladderOf, mayManage, offerFor } from './offices';
 
 const player = (fields: Partial<PlayerInfoBean>) => PlayerInfoBean.create({ playerId: 7, ...fields });
 const title = (titleId: number) => TitleBean.create({ titleId });
@@ -42,7 +42,7 @@ it('grants nothing for a chief general of whom there is no record', () => {
 });
 
 it('offers nothing for a passed title or the last one', () => {
-  const offers = [1, 2, 3, 12, 20].map((id) => offerFor(title(id), titles));
+  const offers = [1, 2, 3, 12, 20].map((id) => offerFor(title(id), titles, ladderOf(titles)));
   expect(offers).toEqual(['nothing', 'salary', 'promotion', 'election', 'nothing']);
 });
 

@@ -8,13 +8,19 @@ import {
   AllyListResponse,
   ChangeNationResponse,
   CommonResponse,
+  CreateNationBean,
+  CreateNationResponse,
   NationBean,
   NationInfoResponse,
   NationListResponse,
   NetConst,
   OK_DEFAULT,
   PlayerItem,
+  SimpleCityBean,
+  TitleBean,
+  TitleInfoResponse,
 } from '@/protocol';
+import { openView, PanelConst } from '@/ui';
 import { screens } from './screens';
 
 const nations = NationManager.instance;
@@ -67,6 +73,26 @@ it.each([
   act(() => gameNet.emit(event, AllyListResponse.create(REFUSED)));
   expect(list()).toEqual(nationBeans);
   expect(shown('Toasts')).toContain('朝会未开');
+});
+
+it('keeps the civil ladder and its posts when a later reply has none', () => {
+  const [page, clerk, minister] = ['小吏', '县令', '太守'].map((name, titleId) => TitleBean.create({ name, titleId }));
+  const titles = { nextTitles: [minister, page, clerk], currTitle: page, daChenXiangName: '诸葛亮' };
+  act(() => gameNet.emit(NetConst.Title_titleInfo_Reader, TitleInfoResponse.create(titles)));
+  act(() => openView(PanelConst.NationCivilView));
+  act(() => gameNet.emit(NetConst.Title_upgrade_Reader, TitleInfoResponse.create({ currTitle: clerk })));
+  expect(shown('NationCivilView')).toMatch(/诸葛亮.*小吏已历任县令当 前太守未达成/);
+});
+
+it('shows the capitals as on opening when the reply to a founding has none', () => {
+  const allNation = [0, 1].map((nationId) => NationBean.create({ nationId, capitalCityId: 11 }));
+  const myCapitalCitys = [SimpleCityBean.create({ id: 11 })];
+  const myCreateNation = CreateNationBean.create();
+  act(() =>
+    gameNet.emit(NetConst.Nation_createPage_Reader, CreateNationResponse.create({ allNation, myCapitalCitys })),
+  );
+  act(() => gameNet.emit(NetConst.Nation_create_Reader, CreateNationResponse.create({ myCreateNation })));
+  expect(shown('NationCreateView')).toMatch(/已占领.*下次入侵时间/);
 });
 
 it('tells why an alliance cannot be asked for', () => {

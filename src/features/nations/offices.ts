@@ -8,7 +8,7 @@ import {
 } from '@/protocol';
 
 /** One of the four elected civil posts. A vacant one has no holder. */
-interface Post {
+export interface Post {
   readonly label: string;
   readonly titleId: number;
   readonly holder: string | undefined;
@@ -44,9 +44,9 @@ export const ladderOf = (titles: TitleInfoResponse | undefined): TitleBean[] =>
 type TitleOffer = 'election' | 'salary' | 'promotion' | 'nothing';
 
 /** What the player can do about a title of the ladder. */
-export function offerFor({ titleId }: TitleBean, titles: TitleInfoResponse): TitleOffer {
+export function offerFor({ titleId }: TitleBean, titles: TitleInfoResponse, ladder: readonly TitleBean[]): TitleOffer {
   const current = titles.currTitle?.titleId ?? 0;
   if (postsOf(titles).some((post) => post.titleId === titleId)) return 'election';
   if (titleId === current) return 'salary';
-  return titleId > current && titleId !== ladderOf(titles).at(-1)?.titleId ? 'promotion' : 'nothing';
+  return titleId > current && titleId !== ladder.at(-1)?.titleId ? 'promotion' : 'nothing';
 }

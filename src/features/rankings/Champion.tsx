@@ -1,13 +1,13 @@
 import type { ComponentChildren } from 'preact';
-import { Label, Picture, Row } from '@/ui';
+import { Label, Row } from '@/ui';
 import { RankMedal } from '@/widgets/RankMedal';
 import { Showcase } from '@/widgets/Showcase';
 
-/** Whoever heads a board: a lord in person, any other by an emblem. Both are URLs. */
+/** Whoever heads a board: a lord in person, by the URL of his figure, any other by an emblem. */
 export interface Leader {
   readonly name: ComponentChildren;
   readonly figure?: string;
-  readonly emblem?: string;
+  readonly emblem?: ComponentChildren;
 }
 
 export function Champion({ name, figure, emblem }: Leader) {
@@ -21,7 +21,7 @@ export function Champion({ name, figure, emblem }: Leader) {
   );
   return (
     <Showcase scenery="scene/hall" width={460} subject={figure} caption={caption}>
-      {emblem && <Picture src={emblem} size={210} />}
+      {emblem}
     </Showcase>
   );
 }

@@ -48,8 +48,8 @@ export class RankView extends BaseView {
     { title: '君 主', render: () => this.renderLords() },
     { title: '武 将', render: () => board(HERO_COLUMNS, leaders.hero, ranks.heroBeans.value) },
     { title: '国 家', render: () => board(NATION_COLUMNS, leaders.nation, ranks.nationBeans.value) },
-    { title: '战 功', render: () => board(MERIT_COLUMNS, leaders.titled, present(titleInfo()?.prestigeRanks)) },
-    { title: '声 望', render: () => board(HONOR_COLUMNS, leaders.titled, present(titleInfo()?.honorRanks)) },
+    { title: '战 功', render: () => board(MERIT_COLUMNS, leaders.merit, present(titleInfo()?.prestigeRanks)) },
+    { title: '声 望', render: () => board(HONOR_COLUMNS, leaders.honor, present(titleInfo()?.honorRanks)) },
     { title: '军 团', render: () => board(LEGION_COLUMNS, leaders.legion, ranks.legionBeans.value) },
   ];
 

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { HeroInfo } from '@/game/heroes/HeroInfo';
 import { NationInfo } from '@/game/nations/NationInfo';
+import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { AssetConst } from '@/platform/AssetConst';
 import type {
   PlayerInfoBean,
@@ -10,7 +11,7 @@ import type {
   TitleHonorRankBean,
   TitlePrestigeRankBean,
 } from '@/protocol';
-import { Picture, Row, type TableColumn } from '@/ui';
+import { Glyph, Picture, Row, type TableColumn } from '@/ui';
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { JobEmblem } from '@/widgets/heroes/HeroPortrait';
 import { LordPortrait, lordFigureUrl } from '@/widgets/LordPortrait';
@@ -20,6 +21,7 @@ import type { Leader } from './Champion';
 type Columns<Line> = readonly TableColumn<Line>[];
 
 const PICTURE_SIZE = 60;
+const LACQUER = '#7c1d14';
 
 function place<Line>(rankOf: (line: Line) => number): TableColumn<Line> {
   return { title: '排名', width: 120, cell: (line) => <RankMedal rank={rankOf(line)} /> };
@@ -85,9 +87,9 @@ export const HERO_COLUMNS: Columns<RankHeroBean> = [
       ({ jobTroop }) => <JobEmblem jobTroop={jobTroop} size={44} />,
       ({ jobTroop }) => HeroInfo.instance.getJobTroop(jobTroop),
     ),
-    width: 180,
+    width: 150,
   },
-  ...HERO_FIGURES.map(([title, field]) => ({ title, width: 92, cell: (hero: RankHeroBean) => hero[field] })),
+  ...HERO_FIGURES.map(([title, field]) => ({ title, width: 100, cell: (hero: RankHeroBean) => hero[field] })),
 ];
 
 export const NATION_COLUMNS: Columns<RankNationBean> = [
@@ -105,53 +107,46 @@ export const NATION_COLUMNS: Columns<RankNationBean> = [
 
 export const MERIT_COLUMNS: Columns<TitlePrestigeRankBean> = [
   place(({ rank }) => rank),
-  pictured(
-    '君主名称',
-    ({ icon }) => face(icon),
-    ({ name }) => name,
-  ),
+  { title: '君主名称', cell: ({ name }) => name },
   { title: '战功', tone: 'gold', cell: ({ prestige }) => prestige },
 ];
 
 export const HONOR_COLUMNS: Columns<TitleHonorRankBean> = [
   place(({ rank }) => rank),
-  pictured(
-    '君主名称',
-    ({ icon }) => face(icon),
-    ({ name }) => name,
-  ),
+  { title: '君主名称', cell: ({ name }) => name },
   { title: '声望', tone: 'gold', cell: ({ honor }) => honor },
 ];
 
 export const LEGION_COLUMNS: Columns<RankLegionBean> = [
   place(({ rank }) => rank),
-  pictured(
-    '名称',
-    ({ nationId }) => emblem(nationId),
-    ({ legionName }) => legionName,
-  ),
+  { title: '名称', cell: ({ legionName }) => legionName },
   { title: '等级', cell: ({ level }) => level },
   { title: '城池评分', tone: 'gold', cell: ({ scores }) => scores },
 ];
 
-const inPerson = (name: string | undefined, iconId: number): Leader => ({
-  name,
-  figure: lordFigureUrl(iconId),
-});
-
-const underBanner = (name: string | undefined, nationId: number | undefined): Leader => ({
-  name,
-  emblem: nationId === undefined ? undefined : AssetConst.getNationIconUrl(nationId),
-});
+const trophy = (src: string) => <Picture src={src} size={210} />;
 
 /** How the head of each kind of board is shown. */
 export const leaders = {
-  lord: ({ playerName, iconId }: PlayerInfoBean) => inPerson(playerName, iconId),
-  titled: ({ name, icon }: TitleHonorRankBean | TitlePrestigeRankBean) => inPerson(name, icon),
+  lord: ({ playerName, iconId }: PlayerInfoBean): Leader => ({ name: playerName, figure: lordFigureUrl(iconId) }),
   hero: ({ heroName, jobTroop }: RankHeroBean): Leader => ({
     name: heroName,
-    emblem: AssetConst.getHeroTypeUrl(jobTroop),
+    emblem: trophy(AssetConst.getHeroTypeUrl(jobTroop)),
   }),
-  nation: ({ name }: RankNationBean) => underBanner(name, nationNamed(name)),
-  legion: ({ legionName, nationId }: RankLegionBean) => underBanner(legionName, nationId),
+  nation: ({ name }: RankNationBean): Leader => {
+    const nationId = nationNamed(name);
+    return { name, emblem: nationId !== undefined && trophy(AssetConst.getNationIconUrl(nationId)) };
+  },
+  merit: ({ name }: TitlePrestigeRankBean): Leader => ({
+    name,
+    emblem: trophy(AssetConst.getMoneyUrl(ResourceKeys.merit)),
+  }),
+  honor: ({ name }: TitleHonorRankBean): Leader => ({
+    name,
+    emblem: trophy(AssetConst.getMoneyUrl(ResourceKeys.honor)),
+  }),
+  legion: ({ legionName }: RankLegionBean): Leader => ({
+    name: legionName,
+    emblem: <Glyph icon="banner" size={210} color={LACQUER} />,
+  }),
 };

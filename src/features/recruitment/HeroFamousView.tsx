@@ -13,7 +13,7 @@ function Figure({ hero }: { hero: NamedHeroInfoBean }) {
   return (
     <Row gap={20}>
       <HeroPortrait hero={{ iconId, quality: hero.quality }} size={104} />
-      <HeroName hero={hero} title size="huge" />
+      <HeroName hero={hero} title size="huge" grow truncate />
     </Row>
   );
 }
@@ -27,7 +27,7 @@ const COLUMNS: readonly TableColumn<NamedHeroInfoBean>[] = [
       </Label>
     ),
   },
-  { title: '武将名', width: 380, align: 'left', cell: (hero) => <Figure hero={hero} /> },
+  { title: '武将名', width: 440, align: 'left', cell: (hero) => <Figure hero={hero} /> },
   { title: '类型', cell: ({ type }) => HeroInfo.instance.getJobTroop(type, true) },
   {
     title: '成长',

@@ -66,14 +66,16 @@ export class HeroInjureView extends BaseView {
 
   override init() {
     this.on(NetConst.Troop_dismissInjureTroops_Reader, (reply) => {
-      this.dismissal.isWoundedRefused = reply.ok !== OK_DEFAULT;
+      // Both orders go out even when they name nobody, and a refusal of such a one tells the player nothing.
+      this.dismissal.isWoundedRefused = reply.ok !== OK_DEFAULT && this.dismissal.wounded > 0;
       if (this.dismissal.isWoundedRefused) toastRefusal(reply);
     });
     this.onSuccess(
       NetConst.Troop_dismissTroops_Reader,
       () => this.announce(false),
       (reply) => {
-        toastRefusal(reply);
+        const { idle, wounded, isWoundedRefused } = this.dismissal;
+        if (idle > 0 || wounded === 0 || isWoundedRefused) toastRefusal(reply);
         this.announce(true);
       },
     );

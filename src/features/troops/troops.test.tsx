@@ -47,19 +47,27 @@ it('opens the barracks on the tier of a hinted troop, and recruits only what a b
 });
 
 it.each([
-  [undefined, undefined, ['成功遣散闲兵步兵8！']],
-  ['伤兵不足', undefined, ['伤兵不足', '成功遣散闲兵步兵5！']],
-  [undefined, '闲兵不足', ['闲兵不足', '成功遣散闲兵步兵3！']],
-  ['伤兵不足', '闲兵不足', ['伤兵不足', '闲兵不足']],
-])('tells of a dismissal refused with %s and %s', (ofWounded, ofIdle, toasts) => {
-  const showMsg = vi.spyOn(DialogCtrl.instance, 'showMsg');
-  act(() => openView(PanelConst.HeroInjureView));
-  tap('遣 散');
-  tap('遣 散', 8);
-  gameNet.emit(NetConst.Troop_dismissInjureTroops_Reader, answer(ofWounded));
-  gameNet.emit(NetConst.Troop_dismissTroops_Reader, answer(ofIdle));
-  expect(showMsg.mock.calls.map(([text]) => text)).toEqual(toasts);
-});
+  [3, undefined, 5, undefined, ['成功遣散闲兵步兵8！']],
+  [3, '伤兵不足', 5, undefined, ['伤兵不足', '成功遣散闲兵步兵5！']],
+  [3, undefined, 5, '闲兵不足', ['闲兵不足', '成功遣散闲兵步兵3！']],
+  [3, '伤兵不足', 5, '闲兵不足', ['伤兵不足', '闲兵不足']],
+  [0, '伤兵不足', 5, undefined, ['成功遣散闲兵步兵5！']],
+  [3, undefined, 0, '闲兵不足', ['成功遣散闲兵步兵3！']],
+  [0, '伤兵不足', 0, '闲兵不足', ['闲兵不足']],
+])(
+  'tells of a dismissal of %i wounded (refused: %s) and %i idle (refused: %s)',
+  (hurt, ofWounded, idle, ofIdle, toasts) => {
+    const injureTroops = [InjurePlayerTroop.create({ troopId: 1, count: hurt })];
+    logIn({ fiefs: [testFief({ injureTroops, playerTroops: [PlayerTroop.create({ troopId: 1, count: idle })] })] });
+    const showMsg = vi.spyOn(DialogCtrl.instance, 'showMsg');
+    act(() => openView(PanelConst.HeroInjureView));
+    tap('遣 散');
+    tap('遣 散', 8);
+    gameNet.emit(NetConst.Troop_dismissInjureTroops_Reader, answer(ofWounded));
+    gameNet.emit(NetConst.Troop_dismissTroops_Reader, answer(ofIdle));
+    expect(showMsg.mock.calls.map(([text]) => text)).toEqual(toasts);
+  },
+);
 
 describe('the camp', () => {
   beforeEach(() => act(() => openView(PanelConst.YanView)));

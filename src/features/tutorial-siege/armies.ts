@@ -10,8 +10,8 @@ import {
   SiegeBattleTroopsBelongs,
   SimpleCityFieldBean,
   SimpleCityMapHeroBean,
-  SimpleHeroBean,
 } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
 import { GARRISONED, troopsOf } from '@/rules/siege/marches';
 import { texts } from '@/rules/text';
 import { CITY, type Owner, systemOwner } from './battlefield';
@@ -62,11 +62,12 @@ export function enemyMarch(): MapMarchBean {
 
 /** The battle that these marches are fighting, which the first of them began. */
 export function battleOf(fighters: readonly MapMarchBean[]): BattleStationBean {
-  const heroes = fighters.flatMap((march) => present(march.heroes)).map((hero) => SimpleHeroBean.create({ ...hero }));
-  const attackers = MarchHeroesBean.create({ heroes, heroSum: heroes.length, troopSum: troopsOf(...fighters).num });
+  const playerInfo = Player.instance.getBean();
+  const heroSum = sumBy(fighters, (march) => present(march.heroes).length);
+  const attackers = MarchHeroesBean.create({ playerInfo, heroSum, troopSum: troopsOf(...fighters).num });
   const cityField = SimpleCityFieldBean.create({ cityName: cityName(), cityType: CITY_TYPE });
   return BattleStationBean.create({
-    startPlayer: Player.instance.getBean(),
+    startPlayer: playerInfo,
     startFief: FieldData.instance.curFiefDataBean?.fief,
     target: BattleTargetBean.create({ cityField }),
     attackMarches: [attackers],

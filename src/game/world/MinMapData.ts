@@ -30,6 +30,10 @@ export class MinMapData {
     return [...this.citys.value.values()].find((city) => city.cityId === cityId);
   }
 
+  getCityType(cityId: number): number | undefined {
+    return this.getCityNactionBeanById(cityId)?.cityType;
+  }
+
   getCityNum(nationId: number): number {
     return [...this.citys.value.values()].filter((city) => city.nationId === nationId).length;
   }

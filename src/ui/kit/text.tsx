@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { type BoxProps, box, classes, type Length, px } from './box';
+import { fitLine } from './fitLine';
 import css from './text.module.css';
 import { qualityColor, type Tone, toneColor } from './tones';
 
@@ -15,7 +16,7 @@ export interface TextStyleProps extends BoxProps {
   title?: boolean;
   bold?: boolean;
   align?: 'left' | 'center' | 'right';
-  /** Kept on one line, and cut with an ellipsis. */
+  /** Kept on one line, or on two if it would become too small there. What these cannot hold is cut. */
   truncate?: boolean;
   /** Edged in black, to stand on a picture or a map. */
   outlined?: boolean;
@@ -36,7 +37,13 @@ export function Label(props: TextStyleProps & { children?: ComponentChildren }) 
     props.outlined && css.outlined,
   );
   const color = tint ? { '--tint': tint } : { color: toneColor(tone) };
-  return <span {...box(props, own, { ...color, textAlign: align })}>{props.children}</span>;
+  // A new function each time: the text may have changed.
+  const ref = props.truncate ? (element: HTMLElement | null) => fitLine(element) : undefined;
+  return (
+    <span {...box(props, own, { ...color, textAlign: align })} ref={ref}>
+      {props.children}
+    </span>
+  );
 }
 
 /** The title of a section, with a rule running from it. */
