@@ -110,12 +110,23 @@ test('a changed password replaces the old one, and no secret reaches the console
   for (const secret of [PASSWORD, newPassword, token]) expect([stored, ...game.log].join()).not.toContain(secret);
 });
 
-test('tables that fail to load can be retried, and refused notices keep nobody out', async ({ game }) => {
+test('a browser that is too old is told so', async ({ game }) => {
+  await game.page.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'toSorted'));
+  await game.load();
+  await expect(game.page.getByText('浏览器或 WebView 版本过低，请更新后再进入游戏。')).toBeVisible();
+  await expect(game.page.locator('main')).toHaveCount(0);
+});
+
+test('a start that fails can be tried again, and refused notices keep nobody out', async ({ game }) => {
   game.site.overrides.set('json/loaddialog.json', '[{');
   await game.load();
   await expect(game.screen('Loading')).toContainText('加载失败');
   await game.shot('Loading-failed');
   game.site.overrides.delete('json/loaddialog.json');
+  game.site.overrides.set('json/buildingdata.json', 'null');
+  await game.tap('Loading/btn_retry');
+  await expect.poll(() => game.log.join()).toContain('The game could not be loaded: TypeError');
+  game.site.overrides.delete('json/buildingdata.json');
   await game.tap('Loading/btn_retry');
   await game.passLogo();
 

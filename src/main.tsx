@@ -1,9 +1,14 @@
 import { render } from 'preact';
 import { SceneDirector } from '@/scenes/SceneDirector';
 
-const director = new SceneDirector();
-const Game = () => director.render();
+const starting = document.getElementById('starting');
 
-director.enter();
-document.getElementById('starting')?.remove();
-render(<Game />, document.body);
+// In a browser that is too old, the page has put a notice in its place.
+if (starting) {
+  const director = new SceneDirector();
+  const Game = () => director.render();
+
+  director.enter();
+  starting.remove();
+  render(<Game />, document.body);
+}

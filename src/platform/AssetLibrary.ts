@@ -6,11 +6,12 @@ const INDEX_FILE = 'assets.json';
 export abstract class AssetLibrary implements AssetSource {
   private files = new Map<string, string>();
 
-  protected abstract read(file: string): Promise<string>;
+  /** With `fresh`, a copy that was kept from an earlier run is used only if the file has not changed since. */
+  protected abstract read(file: string, fresh: boolean): Promise<string>;
 
   /** Reads the index; no asset is known before that. */
   async load(): Promise<void> {
-    const namesByFolder: Record<string, string[]> = JSON.parse(await this.read(INDEX_FILE));
+    const namesByFolder: Record<string, string[]> = JSON.parse(await this.read(INDEX_FILE, true));
     const files = Object.entries(namesByFolder).flatMap(([folder, names]) =>
       names.map((name) => (folder ? `${folder}/${name}` : name)),
     );
@@ -27,14 +28,14 @@ export abstract class AssetLibrary implements AssetSource {
     return [...this.files.keys()].filter((path) => path.startsWith(prefix));
   }
 
+  /** Tables and settings, which must suit the scripts: always those that are published now. */
   async text(path: string): Promise<string> {
-    const file = this.fileOf(path);
-    if (file === undefined) throw new Error(`Unknown asset: ${path}`);
-    return this.read(file);
+    return this.read(this.known(path), true);
   }
 
+  /** The data beside a picture or a sound, and no fresher than that. */
   async json(path: string): Promise<unknown> {
-    return JSON.parse(await this.text(path));
+    return JSON.parse(await this.read(this.known(path), false));
   }
 
   async readFolder(folder: string): Promise<Map<string, string>> {
@@ -47,6 +48,12 @@ export abstract class AssetLibrary implements AssetSource {
 
   protected fileOf(path: string): string | undefined {
     return this.files.get(path);
+  }
+
+  private known(path: string): string {
+    const file = this.fileOf(path);
+    if (file === undefined) throw new Error(`Unknown asset: ${path}`);
+    return file;
   }
 }
 

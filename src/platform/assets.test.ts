@@ -54,6 +54,14 @@ test('a folder is read without its neighbours, and what cannot be read rejects',
   await expect(assets.text('nothing')).rejects.toThrow('Unknown asset');
 });
 
+test('a copy kept by the browser is checked for tables, and trusted for the data beside a picture', async () => {
+  const fetched = vi.spyOn(globalThis, 'fetch');
+  await assets.load();
+  await assets.readFolder('json/');
+  await assets.json('json/a');
+  expect(fetched.mock.calls.map(([, init]) => init?.cache)).toEqual(['no-cache', 'no-cache', 'default']);
+});
+
 test('an update can replace the index and so add files', async () => {
   assets.setOverrides(new Map(Object.entries({ 'assets.json': 'blob:index', 'json/new.json': 'blob:new' })));
   await assets.load();

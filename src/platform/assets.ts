@@ -20,8 +20,8 @@ class WebAssets extends AssetLibrary {
     this.overrides = urlsByFile;
   }
 
-  protected async read(file: string): Promise<string> {
-    const response = await fetch(this.locate(file));
+  protected async read(file: string, fresh: boolean): Promise<string> {
+    const response = await fetch(this.locate(file), { cache: fresh ? 'no-cache' : 'default' });
     if (!response.ok) throw new Error(`Cannot load ${file}: status ${response.status}`);
     return response.text();
   }

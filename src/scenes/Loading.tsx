@@ -34,19 +34,21 @@ export class Loading implements Scene {
 
   async start(scope: Scope): Promise<void> {
     this.state.value = 'loading';
+    this.retry = () => this.start(scope);
     try {
       await this.loadTables();
+      // Some managers may have started when one fails, and none can start twice in a run.
+      this.retry = () => location.reload();
+      AssetConst.init();
+      startManagers();
+      applyConnectionSettings();
+      // Only now, since its storage keys begin with the channel code.
+      SoundUntils.init();
     } catch (error) {
-      console.warn('The tables could not be loaded:', error);
-      this.retry = () => this.start(scope);
+      console.warn('The game could not be loaded:', error);
       this.state.value = 'failed';
       return;
     }
-    AssetConst.init();
-    startManagers();
-    applyConnectionSettings();
-    // Only now, since its storage keys begin with the channel code.
-    SoundUntils.init();
     this.state.value = 'ready';
     scope.after(HOLD_MS + FADE_MS, () => director.loadScene('Login'));
   }
@@ -70,7 +72,9 @@ export class Loading implements Scene {
             </Button>
           </div>
         )}
-        <p class={css.particulars}>部分图标取自 game-icons.net，依 CC BY 3.0 许可使用</p>
+        <p class={css.particulars}>
+          部分图标改自 game-icons.net/about.html#authors 所列作者的作品，依 creativecommons.org/licenses/by/3.0 许可使用
+        </p>
       </TitleCard>
     );
   }

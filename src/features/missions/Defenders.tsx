@@ -9,22 +9,24 @@ export function Defenders({ defences }: { defences: Defences }) {
   return (
     <ScenicPlate name="click" scenery="campaign/garrison" vivid grow padding={24} justify="between">
       <Heading>守军</Heading>
-      <Scroll horizontal gap={12} padding={6} align="center" style={{ justifyContent: 'safe center' }}>
-        {defences.map((hero, index) => (
-          <Column key={index} gap={2} align="center" width={156}>
-            <HeroPortrait hero={hero} size={146} showLevel />
-            <Label tone="gold" bold outlined>
-              {hero.name}
-            </Label>
-            <Label size="small" tone="dim" outlined>
-              {BarracksInfo.instance.getTroopName(hero.troopId)}
-            </Label>
-            <Label size="small" bold outlined>
-              {troopsOf(hero)}
-            </Label>
-          </Column>
-        ))}
-        {defences.length === 0 && <Label tone="dim">此处无人把守</Label>}
+      <Scroll horizontal padding={6} align="center">
+        <Row gap={12} style={{ marginInline: 'auto' }}>
+          {defences.map((hero, index) => (
+            <Column key={index} gap={2} align="center" width={156}>
+              <HeroPortrait hero={hero} size={146} showLevel />
+              <Label tone="gold" bold outlined>
+                {hero.name}
+              </Label>
+              <Label size="small" tone="dim" outlined>
+                {BarracksInfo.instance.getTroopName(hero.troopId)}
+              </Label>
+              <Label size="small" bold outlined>
+                {troopsOf(hero)}
+              </Label>
+            </Column>
+          ))}
+          {defences.length === 0 && <Label tone="dim">此处无人把守</Label>}
+        </Row>
       </Scroll>
       <Divider />
       <Cells columns={2} gap={12} style={{ columnGap: '72px' }}>

@@ -1,10 +1,9 @@
 import { downloadFile, downloadManifest } from './download';
 import { type Manifest, needsUpdate } from './manifest';
-import { applySearchPaths, prependSearchPath } from './searchPaths';
+import { applySearchPaths, prependSearchPath, STORAGE_PATH } from './searchPaths';
 import { UpdateConst } from './UpdateConst';
 import { UpdateFolder } from './UpdateFolder';
 
-const STORAGE_PATH = 'wrenfold-remote-asset';
 const PARALLEL_DOWNLOADS = 2;
 const RETRIES = 3;
 

@@ -117,6 +117,13 @@ test('a file that stays corrupt is tried four times, and leaves the old version 
   expect(downloads).toEqual(['b.txt']);
 });
 
+test('an update is in force after the restart even where there is no local storage', async () => {
+  vi.stubGlobal('localStorage', null);
+  publish(UPDATES, '1.1', { 'a.txt': 'a2' });
+  await update();
+  expect(await restart()).toEqual(['1.1', 'a.txt']);
+});
+
 test('a newer package is not overlaid by the updates of the old one', async () => {
   publish(UPDATES, '1.1', { 'a.txt': 'a2' });
   await update();

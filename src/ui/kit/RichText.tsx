@@ -1,11 +1,14 @@
 import type { ComponentChildren, CSSProperties } from 'preact';
 import { assets } from '@/platform/assets';
 import type { RichContent, RichNode, RichStyle } from '@/rules/text';
+import edged from './edged.module.css';
 import { Picture } from './pictures';
 import { Label, type TextStyleProps } from './text';
 import css from './text.module.css';
 
 const MIN_FONT_SIZE = 24;
+
+const CLASSES: { [Kind in RichStyle['kind']]?: string } = { color: css.tinted, outline: edged.edged };
 
 function styleOf(style: RichStyle): CSSProperties {
   switch (style.kind) {
@@ -14,7 +17,7 @@ function styleOf(style: RichStyle): CSSProperties {
     case 'size':
       return { fontSize: `${Math.max(style.size, MIN_FONT_SIZE)}px` };
     case 'outline':
-      return { WebkitTextStroke: `${style.width * 2}px ${style.color}`, paintOrder: 'stroke' };
+      return { '--edge': style.color, '--edge-width': `${style.width}px` };
     case 'b':
       return { fontWeight: 700 };
     case 'i':
@@ -33,7 +36,7 @@ export function renderNodes(nodes: readonly RichNode[]): ComponentChildren {
       return src && <Picture key={index} src={src} alt="表情" width="1.8em" height="1.8em" />;
     }
     return (
-      <span key={index} class={node.kind === 'color' ? css.tinted : undefined} style={styleOf(node)}>
+      <span key={index} class={CLASSES[node.kind]} style={styleOf(node)}>
         {renderNodes(node.children)}
       </span>
     );
