@@ -1,11 +1,15 @@
-import type { RequestName } from '@/protocol';
+import { ExceptionCode, type RequestName } from '@/protocol';
 import { range } from '@/rules/numbers';
-import type { Lord } from '../sandbox/core';
-import { buildingAt, guideOf, TUTORIAL_OVER } from '../sandbox/model';
+import { cellIndex } from '@/rules/world/MapConst';
+import { type Lord, refuse } from '../sandbox/core';
+import { buildingAt, guideOf, pay, resourcesOf, TUTORIAL_OVER } from '../sandbox/model';
+import { addWounded } from '../sandbox/model/fief/troops';
+import { fieldAt, takeField } from '../sandbox/model/world/fields';
 import { expect, type Game, test } from './harness';
 import { Pupil } from './harness/Pupil';
 import { press } from './harness/pointer';
 
+const BUSY = '服务器繁忙';
 const NOVICE = { realm: 'novice', tutorial: true } as const;
 
 async function enterAt(game: Game, chapter: number): Promise<Pupil> {
@@ -26,6 +30,13 @@ async function makeSkipGesture(game: Game) {
   for (const tap of range(1, 10)) await press(game.page, { x: tap % 2 === 1 ? 5 : width - 5, y: 5 });
 }
 
+/** Others plunder the field that the tutorial points at until nothing is left. */
+async function useUpTarget(game: Game) {
+  const [, x = 0, y = 0] = game.sandbox.argsOf('map_getMapData').at(-1) ?? [];
+  for (const _ of range(1, fieldAt(game.lord.realm, { x, y })?.max ?? 0)) takeField(game.lord.realm, { x, y });
+  await expect(game.anchor('MainMap/field', cellIndex({ x, y }))).toHaveCount(0);
+}
+
 async function expectFreePlay(game: Game) {
   await expect(game.screen('GuideDialog')).toBeEmpty();
   await game.tap('FiledMap/building', 0);
@@ -36,7 +47,11 @@ async function expectFreePlay(game: Game) {
 test('a new lord plays all the chapters, and is left alone afterwards', async ({ game }) => {
   test.setTimeout(900_000);
   await game.enter({ ...NOVICE, unsigned: true });
-  await new Pupil(game, [0, 1, 3, 4, 5, 34, 57]).reach(TUTORIAL_OVER);
+  const pupil = new Pupil(game, [0, 1, 3, 4, 5, 34, 57]);
+  await pupil.find('MainMap/target');
+  await useUpTarget(game);
+  await pupil.meet('EnemyInfoResListView');
+  await pupil.reach(TUTORIAL_OVER);
 
   expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual([...range(1, 58), TUTORIAL_OVER]);
   expect(game.sandbox.argsOf('quest_awardMainQuest').flat()).toEqual(range(1, 23));
@@ -100,6 +115,10 @@ for (const [chapter, screen] of [
 
 test('only the hole takes taps and keys, and a refused number is sent again', async ({ game }) => {
   const pupil = await enterAt(game, 5);
+  await pupil.find('FiledMap/building', 1);
+  // The phone is held upright and turned back. What was pointed at must come into reach again.
+  await game.page.setViewportSize({ width: 390, height: 844 });
+  await game.page.setViewportSize({ width: 844, height: 390 });
   await pupil.meet('BuildView');
   await expect(game.anchor('GuideDialog/hole')).toBeVisible();
   await game.anchor('BuildView/list', 1).click({ force: true });
@@ -117,13 +136,20 @@ test('only the hole takes taps and keys, and a refused number is sent again', as
 test('a refused building, claim, appointment or attack is led to once more', async ({ game }) => {
   test.setTimeout(300_000);
   const pupil = await enterAt(game, 5);
-  const refused = ['building_newBuilding', 'quest_awardMainQuest', 'hero_deCommission', 'building_attack'] as const;
-  for (const name of refused) game.sandbox.refuseNext(name, '服务器繁忙');
+  game.sandbox.refuseNext('building_newBuilding', BUSY, ExceptionCode.BUILDING_REACH_LIMIT);
+  game.sandbox.refuseNext('quest_awardMainQuest', BUSY);
+  game.sandbox.refuseNext('building_attack', BUSY);
+  game.sandbox.site.standIns.set('hero_deCommission', () => {
+    // At the next attempt the hero gets his place without his troops.
+    game.sandbox.refuseNext('hero_setTroop', BUSY);
+    refuse(BUSY);
+  });
 
+  await pupil.meet('ConfirmDialog');
+  await game.shot('GuideDialog-question');
   await pupil.meet('Fight');
   await pupil.reach(13);
-  const numbers = [6, 5, 6, 7, 6, 7, 8, 9, 10, 11, 12, 11, 12, 13];
-  expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual(numbers);
+  expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual(range(6, 13));
   await expect(game.anchor('MainView/fastmission')).toContainText('招募乡勇');
 });
 
@@ -150,8 +176,24 @@ test('an order that is lost with the connection is led to once more, after a rec
   await lose('exer_attack', 'reconnect');
   await lose('building_attack', 'reload');
 
-  await pupil.reach(37);
-  const replayed = [5, 6, 11, 13, 16, 30, 33];
-  const numbers = range(5, 36).flatMap((n) => (replayed.includes(n) ? [n + 1, n, n + 1] : [n + 1]));
-  expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual(numbers);
+  await pupil.reach(36);
+  pay(game.lord, { copper: resourcesOf(game.lord).copper });
+  await pupil.reach(38);
+  expect(game.sandbox.argsOf('hero_persuadeHero')).toEqual([]);
+  expect(game.sandbox.argsOf('user_setGuideNum').flat()).toEqual(range(6, 38));
+});
+
+test('the question of the hospital goes when the last of the wounded heal before its answer', async ({ game }) => {
+  const seed = (lord: Lord) => {
+    guideOf(lord).chapter = 34;
+    addWounded(lord, 1, 40);
+  };
+  await game.enter({ ...NOVICE, seed });
+  const pupil = new Pupil(game);
+  await pupil.meet('ConfirmDialog');
+  game.sandbox.answerNext('troop_getInjureTroopsTime', { troops: [] });
+  await game.advance(60_000);
+  await expect(game.screen('ConfirmDialog')).toHaveCount(0);
+  await pupil.reach(36);
+  expect(game.sandbox.argsOf('troop_cureAllInjureTroops')).toEqual([]);
 });

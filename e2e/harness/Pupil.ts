@@ -1,4 +1,5 @@
 import { expect } from '@playwright/test';
+import type { AnchorPath } from '@/ui/anchors';
 import { guideOf } from '../../sandbox/model';
 import type { Game } from './Game';
 import { type Point, press } from './pointer';
@@ -61,6 +62,12 @@ export class Pupil {
   /** Until this screen is open. */
   meet(screen: string): Promise<void> {
     return this.playUntil(async () => (await this.game.screen(screen).count()) > 0);
+  }
+
+  /** Until the overlay points at this control or place. */
+  find(path: AnchorPath, row?: number): Promise<void> {
+    const pointed = this.game.page.locator('[data-pointed]');
+    return this.playUntil(async () => (await this.game.anchor(path, row).and(pointed).count()) > 0);
   }
 
   private async playUntil(isThere: () => boolean | Promise<boolean>) {

@@ -29,7 +29,6 @@ export class FormationView extends BaseView {
       if (ok !== OK_DEFAULT) this.vacated.value = [];
     });
     this.onSuccess(NetConst.Hero_relieveTroop_Reader);
-    this.onSuccess(NetConst.Hero_setTroop_Reader);
     this.on(eventType.UnDecom, (place) => this.dismissHolder(slotNumber(place)));
   }
 

@@ -48,11 +48,7 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
     this.on(NetConst.HeroUpdate, ({ herBean }) => {
       if (herBean?.id === this.hero.value.id) this.hero.value = herBean;
     });
-    // The board tells of refusals.
-    this.on(NetConst.Hero_setTroop_Reader, () => {
-      this.removeLoading();
-      this.reset();
-    });
+    this.on(NetConst.Hero_setTroop_Reader, () => this.reset());
     this.on(NetConst.Hero_relieveTroop_Reader, ({ ok }) => {
       this.removeLoading();
       if (ok === OK_DEFAULT) this.reset();

@@ -122,7 +122,6 @@ export class HeroCapitulateView extends BaseView<Persuasion> {
   }
 
   private send(ask: (fiefId: number) => void) {
-    this.report('paid');
     this.showLoading();
     ask(FieldData.instance.lastId.value);
     this.onClose();

@@ -8,6 +8,8 @@ export interface Play {
   readonly overlay: Overlay;
   /** The control whose use closes the hole and is heard by `onTap`. */
   pointed?: GuideTarget;
+  /** Ends the chapter, and starts the next one unless it is held. */
+  advance(): void;
   /** Starts the chapter that was held. */
   resume(): void;
   finish(): void;
@@ -34,8 +36,11 @@ export interface Chapter {
   readonly start?: Action;
   /** Runs in place of `start` when the main scene starts in the chapter. */
   readonly reenter?: Action;
-  /** Whether the game plainly lacks what the chapter before this one has ordered. */
-  readonly lacksOrder?: () => boolean;
+  /**
+   * What the order that ends the chapter is sure to change. Found the same after a lost connection, it proves that the
+   * order never arrived. There is none while nothing is to be ordered, nor where no state tells.
+   */
+  readonly trace?: () => string | undefined;
   readonly hooks?: readonly Hook[];
 }
 

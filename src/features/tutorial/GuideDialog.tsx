@@ -31,7 +31,7 @@ export class GuideDialog extends BaseView {
   private readonly tutorial = new Tutorial(this.overlay, this.scope);
 
   override init() {
-    const { cue } = this.overlay;
+    const { front: cue } = this.overlay;
     this.scope.add(guideOverlay.fill(this.overlay));
     this.scope.add(followHints());
     this.scope.add(
@@ -60,7 +60,7 @@ export class GuideDialog extends BaseView {
   }
 
   private renderCue() {
-    const cue = this.overlay.cue.value;
+    const cue = this.overlay.front.value;
     if (!cue) return null;
     if (cue.kind === 'arrow') return <Arrow box={cue.tracker.box} step={cue.step} />;
     return (

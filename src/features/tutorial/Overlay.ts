@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { computed, signal } from '@preact/signals';
 import type { GuideOverlay, GuideTarget } from '@/game/guide/guideOverlay';
 import type { Scope } from '@/platform/Scope';
 import { SoundUntils } from '@/platform/SoundUntils';
@@ -11,7 +11,7 @@ import type {
 } from '@/rules/guide/GuideBean';
 import type { RichContent } from '@/rules/text';
 import { guide, type StageRect } from '@/ui';
-import type { Cue } from './Cue';
+import type { Cue, PointerCue } from './Cue';
 import { Reveal } from './Reveal';
 import { TargetTracker } from './TargetTracker';
 import type { Background } from './Veil';
@@ -22,13 +22,18 @@ const ON_A_SCREEN = 1;
 export class Overlay implements GuideOverlay {
   /** None while the overlay is hidden. */
   readonly cue = signal<Cue | undefined>(undefined);
+  private readonly question = signal<PointerCue | undefined>(undefined);
+  /** What the player sees. */
+  readonly front = computed(() => this.question.value ?? this.cue.value);
   readonly background = signal<Background | undefined>(undefined);
   readonly troops = signal(false);
 
   private cueScope: Scope;
+  private questionScope: Scope;
 
   constructor(private readonly scope: Scope) {
     this.cueScope = scope.child();
+    this.questionScope = scope.child();
   }
 
   /** Calls back later, unless another cue has come by then. */
@@ -38,7 +43,7 @@ export class Overlay implements GuideOverlay {
 
   /** The screen is darkened, and there is nothing to tap: no hole is open, or its target has not appeared. */
   get isShut(): boolean {
-    const cue = this.cue.value;
+    const cue = this.front.value;
     return cue?.kind === 'block' ? !cue.transparent : cue?.kind === 'pointer' && !cue.tracker.box;
   }
 
@@ -46,6 +51,23 @@ export class Overlay implements GuideOverlay {
   unlessReplaced(action: () => void): () => void {
     const { cueScope } = this;
     return () => cueScope.disposed || action();
+  }
+
+  get asks(): boolean {
+    return this.question.value !== undefined;
+  }
+
+  /** Points at the answer of a question that came up by itself. Whatever else is shown waits behind it. */
+  openQuestion(target: GuideTarget, step: ClickGuideBean) {
+    this.closeQuestion();
+    this.setBg(step);
+    this.question.value = this.pointer(target, step, this.questionScope);
+  }
+
+  closeQuestion() {
+    this.questionScope.dispose();
+    this.questionScope = this.scope.child();
+    this.question.value = undefined;
   }
 
   setClose(transparent = false) {
@@ -92,16 +114,18 @@ export class Overlay implements GuideOverlay {
   }
 
   private openHole(target: GuideTarget, step: ClickGuideBean, diamond: boolean, tapped: (() => void) | undefined) {
-    // A list can be scrolled through the hole, and must not carry the pointed row away.
-    const scrolls = () => step.cameraType === ON_A_SCREEN;
     this.setBg(step);
     this.show((scope) => ({
-      kind: 'pointer',
-      step,
+      ...this.pointer(target, step, scope),
       diamond,
-      tracker: new TargetTracker(target, scope, { scrolls, marks: true }),
       tapped: tapped && (() => this.closeThen(tapped)),
     }));
+  }
+
+  private pointer(target: GuideTarget, step: ClickGuideBean, scope: Scope): PointerCue {
+    // A list can be scrolled through the hole and a phone turned, and neither must carry the target away.
+    const tracker = new TargetTracker(target, scope, { scrolls: () => true, marks: true });
+    return { kind: 'pointer', step, tracker, diamond: false, tapped: undefined };
   }
 
   private speak(text: RichContent, step: DialogueGuideBean | ScrollGuideBean, next: () => void) {

@@ -1,7 +1,8 @@
 import { signal } from '@preact/signals';
 import type { GuideTarget } from '@/game/guide/guideOverlay';
+import { contains } from '@/platform/canvas/geometry';
 import type { Scope } from '@/platform/Scope';
-import { toStage } from '@/platform/stage';
+import { stageSize, toStage } from '@/platform/stage';
 import { anchors, type StageRect } from '@/ui';
 
 const SIDES = ['x', 'y', 'width', 'height'] as const;
@@ -14,7 +15,11 @@ interface TrackingRules {
   readonly found?: (box: StageRect) => void;
 }
 
-/** Keeps the box of a pointer's target, frame by frame. There is none while the target is missing or covered. */
+function isInWindow({ x, y, width, height }: StageRect): boolean {
+  return contains({ x: 0, y: 0, ...stageSize.peek() }, { x: x + width / 2, y: y + height / 2 });
+}
+
+/** Keeps the box of a pointer's target, frame by frame. There is none while the target is missing or out of reach. */
 export class TargetTracker {
   private readonly current = signal<StageRect | undefined>(undefined);
   private seen = false;
@@ -49,7 +54,8 @@ export class TargetTracker {
     const { anchor, row } = this.target;
     if (this.rules.scrolls(this.seen)) anchors.reveal(anchor, row);
     const { element } = this;
-    const box = element && anchors.rect(anchor, row);
+    const found = element && anchors.rect(anchor, row);
+    const box = found && isInWindow(found) ? found : undefined;
     if (this.rules.marks) element?.toggleAttribute('data-pointed', true);
     if (SIDES.some((side) => box?.[side] !== this.box?.[side])) this.current.value = box;
     if (!box || this.seen) return;

@@ -5,19 +5,20 @@ import { GuideManager } from '@/game/guide/GuideManager';
 import { guideOverlay } from '@/game/guide/guideOverlay';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
-import { logIn, startTestGame, testFief } from '@/game/testing';
+import { logIn, startTestGame } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { Scope } from '@/platform/Scope';
 import {
-  BuildingBean,
+  CommonResponse,
   GuideResponse,
+  type LoginInfoResponse,
   MainQuestBean,
   MainQuestResponse,
   NetConst,
-  PlayerExerBean,
-  PlayerLockExerBean,
+  PlayerEquipBean,
   QuestCountUpdate,
 } from '@/protocol';
+import { range } from '@/rules/numbers';
 import { guide, screens } from '@/ui';
 import { nameFault } from './nameLord';
 import { Overlay } from './Overlay';
@@ -55,6 +56,22 @@ function enterAt(guideNum: number) {
   vi.advanceTimersByTime(1);
 }
 
+/** The page is opened again, or the connection is. */
+function reload(guideNum: number) {
+  scope.dispose();
+  loadScene();
+  enterAt(guideNum);
+  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum }));
+  vi.advanceTimersByTime(1);
+}
+
+/** The chapter whose step the overlay shows. */
+function chapterShown(): number | undefined {
+  const cue = overlay.front.value;
+  if (!cue || !('step' in cue)) return undefined;
+  return range(0, 58).find((chapter) => range(0, 45).some((n) => GuideData.instance.getStep(chapter, n) === cue.step));
+}
+
 function readOn() {
   for (let cue = overlay.cue.value; cue?.kind === 'speech'; cue = overlay.cue.value) {
     cue.reveal.tap();
@@ -68,7 +85,7 @@ beforeEach(() => {
   vi.spyOn(request, 'user_setGuideNum');
   logIn();
   pushQuest(1, false);
-  GuideManager.instance.unanswered = undefined;
+  GuideManager.instance.order = undefined;
   loadScene();
 });
 afterEach(() => {
@@ -154,62 +171,96 @@ it('sends a refused number once more, and then offers to skip', () => {
   expect([sent(), tutorial.skippable.value]).toEqual([[4, 4], true]);
 });
 
-it('plays a chapter again when its order is refused, and offers to skip at the second refusal', () => {
+it('plays a chapter again when its order is refused, says nothing to the server, and offers to skip the second time', () => {
   const claimInVain = () => {
     tapOn('MainView', 'fastmission');
     confirm(13);
     gameNet.emit(NetConst.Quest_awardMainQuest_Reader, MainQuestResponse.create({ ok: 0 }));
     vi.advanceTimersByTime(1);
-    confirm(12);
   };
   enterAt(12);
   claimInVain();
-  expect([sent(), showing(), tutorial.skippable.value]).toEqual([[13, 12], 'pointer', false]);
+  expect([sent(), chapterShown(), tutorial.skippable.value]).toEqual([[13], 12, false]);
   claimInVain();
-  expect([sent(), showing(), tutorial.skippable.value]).toEqual([[13, 12, 13, 12], 'pointer', true]);
+  expect([sent(), chapterShown(), tutorial.skippable.value]).toEqual([[13], 12, true]);
+  reload(13);
+  expect([sent(), chapterShown()]).toEqual([[13], 12]);
+  tapOn('MainView', 'fastmission');
+  gameNet.emit(NetConst.Quest_awardMainQuest_Reader, MainQuestResponse.create({}));
+  vi.advanceTimersByTime(1);
+  expect([sent(), chapterShown()]).toEqual([[13], 13]);
 });
 
-it.each([
-  { order: 'a claim that was lost', chapter: 12, questId: 1, finish: true, numbers: [13, 12] },
-  { order: 'a claim that arrived', chapter: 12, questId: 2, finish: false, numbers: [13] },
-  { order: 'a strengthening that was lost', chapter: 23, questId: 1, finish: false, numbers: [24, 23] },
-  { order: 'a strengthening that arrived', chapter: 23, questId: 1, finish: true, numbers: [24] },
-])('after a lost connection, $order leads to the numbers $numbers', ({ chapter, questId, finish, numbers }) => {
+const claim = () => tapOn('MainView', 'fastmission');
+const forge = () => tapOn('EquipHandleView', 'btn_compose');
+const strengthen = () => tapOn('EquipHandleView', 'btn_strength');
+const attack = () => tapOn('HeroSelectListView', 'btn_attack');
+const piece = PlayerEquipBean.create({ id: 1 });
+
+interface Lost {
+  order: string;
+  chapter: number;
+  give(): void;
+  /** What the next login finds. */
+  quest?: number;
+  state?: Partial<LoginInfoResponse>;
+  resumes: number;
+}
+
+it.each<Lost>([
+  { order: 'a claim that left its quest', chapter: 12, give: claim, resumes: 12 },
+  { order: 'a claim that removed its quest', chapter: 12, give: claim, quest: 2, resumes: 13 },
+  { order: 'a forging without a piece', chapter: 17, give: forge, resumes: 17 },
+  { order: 'a forging that gave a piece', chapter: 17, give: forge, state: { equips: [piece] }, resumes: 18 },
+  { order: 'an attack that took no stage', chapter: 29, give: attack, resumes: 29 },
+  { order: 'a strengthening, which may fail without a trace,', chapter: 23, give: strengthen, resumes: 24 },
+])('after a lost connection, $order leads to chapter $resumes', ({ chapter, give, quest = 1, state, resumes }) => {
+  pushQuest(1, true);
   enterAt(chapter);
-  if (chapter === 12) tapOn('MainView', 'fastmission');
-  else {
-    guide.report('EquipHandleView', 'open');
-    tapOn('EquipHandleView', 'toggle1');
-    tapOn('EquipHandleView', 'list', 0);
-    const cue = overlay.cue.value;
-    if (cue?.kind === 'pointer') cue.tapped?.();
-    tapOn('EquipHandleView', 'btn_strength');
-  }
+  give();
   confirm(chapter + 1);
-  scope.dispose();
-  loadScene();
-  enterAt(chapter + 1);
-  pushQuest(questId, finish);
-  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum: chapter + 1 }));
-  expect(sent()).toEqual(numbers);
+  logIn(state);
+  pushQuest(quest, true);
+  reload(chapter + 1);
+  expect([sent(), chapterShown()]).toEqual([[chapter + 1], resumes]);
 });
 
-it.each([
-  { battle: 'an exercise that never began', chapter: 30, nextStage: 2, numbers: [30] },
-  { battle: 'an exercise that was won', chapter: 30, nextStage: 3, numbers: [] },
-  { battle: 'an attack that never began', chapter: 33, t8: '3003', beaten: 3002, numbers: [33] },
-  { battle: 'an attack that opened its plot', chapter: 33, beaten: 3003, numbers: [] },
-  { battle: 'an attack that won one stage of two', chapter: 33, t8: '3003,3004', beaten: 3003, numbers: [] },
-])('at the next login, $battle leads to the numbers $numbers', ({ chapter, nextStage, t8, beaten, numbers }) => {
-  GuideManager.instance.unanswered = { chapter, questId: undefined };
-  logIn({
-    playerExer: PlayerExerBean.create({ maxExerId: nextStage }),
-    playerLockExer: PlayerLockExerBean.create({ maxExerId: beaten }),
-    fiefs: [testFief({ buildings: [BuildingBean.create({ position: 11, t8 })] })],
-  });
-  enterAt(chapter + 1);
-  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({ guideNum: chapter + 1 }));
-  expect(sent()).toEqual(numbers);
+it('never leads again to an order that was accepted, whatever was tapped since', () => {
+  enterAt(17);
+  forge();
+  confirm(18);
+  gameNet.emit(NetConst.Mall_exchangeMallItem_Reader, CommonResponse.create({}));
+  guide.report('TreasureBoxDialog', 'close');
+  tapOn('EquipHandleView', 'btn_close');
+  reload(18);
+  expect(chapterShown()).toBe(18);
+});
+
+it('goes on from the last plot at the start of the scene, and from any chapter before', () => {
+  pushQuest(16, true);
+  enterAt(37);
+  confirm(41);
+  expect([sent(), chapterShown()]).toEqual([[41], 41]);
+});
+
+it('ends when the server says that it is over', () => {
+  enterAt(12);
+  tapOn('MainView', 'fastmission');
+  confirm(999);
+  expect([sent(), showing(), tutorial.skippable.value]).toEqual([[13], undefined, false]);
+});
+
+it('lets the question of a refusal be answered, and plays the chapter again afterwards', () => {
+  enterAt(12);
+  tapOn('MainView', 'fastmission');
+  confirm(13);
+  gameNet.emit(NetConst.Quest_awardMainQuest_Reader, MainQuestResponse.create({ ok: 30 }));
+  guide.report('ConfirmDialog', 'open');
+  vi.advanceTimersByTime(1000);
+  expect([overlay.front.value?.kind, chapterShown()]).toEqual(['pointer', undefined]);
+  guide.report('ConfirmDialog', 'close');
+  vi.advanceTimersByTime(1);
+  expect([sent(), chapterShown()]).toEqual([[13], 12]);
 });
 
 it('offers to skip while there has long been nothing to tap', () => {

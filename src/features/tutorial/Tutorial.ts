@@ -1,11 +1,12 @@
 import { computed, effect, signal } from '@preact/signals';
-import { GuideManager, type GuideOrder } from '@/game/guide/GuideManager';
+import { GuideManager } from '@/game/guide/GuideManager';
 import type { GuideTarget } from '@/game/guide/guideOverlay';
 import { gameNet, request } from '@/net';
 import type { Scope } from '@/platform/Scope';
 import { eventType, type GuideResponse, NetConst, OK_DEFAULT } from '@/protocol';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
 import {
+  anchors,
   closeDialog,
   closeView,
   DialogConst,
@@ -17,6 +18,7 @@ import {
   toastRefusal,
 } from '@/ui';
 import { type Chapters, type Hook, MAIN_QUEST, type Play } from './Chapter';
+import { clearStage } from './clearStage';
 import { FINALE } from './finale';
 import type { Overlay } from './Overlay';
 import { ORDER_REPLIES } from './orderReplies';
@@ -24,7 +26,7 @@ import { PROLOGUE } from './prologue';
 import { isLastPlotWon, LAST_PLOT_CLAIM, RISING } from './rising';
 import { SkipGesture } from './SkipGesture';
 import { SETTLING } from './settling';
-import { mainQuest, QUEST_BUTTON } from './templates';
+import { COMMON_HOOKS } from './templates';
 
 const manager = GuideManager.instance;
 
@@ -32,6 +34,7 @@ const CHAPTERS: Chapters = { ...PROLOGUE, ...SETTLING, ...RISING, ...FINALE };
 
 /** A player who has had nothing to tap for so long is offered the way out. */
 const STALL_MS = 15_000;
+const COVERED_MS = 1000;
 
 const MAPS: readonly string[] = [FixtureConst.FiledMap, FixtureConst.MainMap];
 
@@ -44,18 +47,12 @@ function asPointed(screen: string, tap: TapMoment, { anchor, row }: GuideTarget)
   return tap.name === name || (row !== undefined && !MAPS.includes(screen)) ? { name, row } : undefined;
 }
 
-/** The order that ended the chapter before the saved one, if its reply never came. */
-function doubtfulOrder(): GuideOrder | undefined {
-  const order = manager.unanswered;
-  return order?.chapter === manager.GetGuideNum() - 1 ? order : undefined;
-}
-
-/**
- * Whether the server saved the next chapter's number but never got the order. A missing reply proves nothing, and
- * an order that did arrive must not be paid for twice; so the state of the game decides.
- */
-function wasLost({ chapter, questId }: GuideOrder): boolean {
-  return questId === undefined ? CHAPTERS[chapter + 1]?.lacksOrder?.() === true : questId === mainQuest()?.questId;
+/** A missing reply proves nothing. Only an order that has left no trace is led to again; in doubt the tutorial goes on. */
+function settleOrder() {
+  const { order } = manager;
+  if (order?.trace === undefined) return;
+  const { chapter, trace } = order;
+  manager.order = CHAPTERS[chapter]?.trace?.() === trace ? { chapter } : undefined;
 }
 
 /** The screens that only the tutorial opens, and that have no way out of their own. */
@@ -83,6 +80,8 @@ export class Tutorial {
   private play: Play | undefined;
   /** The chapter of the last pointed control that was used. By the time of its reply the next may have begun. */
   private orderedIn: number | undefined;
+  /** The chapter whose order has just been refused. */
+  private readonly refused = signal<number | undefined>(undefined);
   /** The chapter that was last begun again. */
   private retried: number | undefined;
   /** Of the number now on its way to the server. */
@@ -102,6 +101,7 @@ export class Tutorial {
       this.skipOffered.value = true;
     });
     this.watchForStall();
+    this.watchForRefusal();
     this.running.add(guide.listen((screen, moment, data) => this.hear(screen, moment, data)));
     gameNet.on(NetConst.User_setGuideNum_Reader, (reply) => this.onSaved(reply), this);
     gameNet.on(NetConst.User_getGuideNum_Reader, () => this.onNumberTold(), this);
@@ -110,16 +110,23 @@ export class Tutorial {
     this.scope.add(() => gameNet.targetOff(this));
     // A reconnect does not ask for the number, and the lost connection may have swallowed the last reply.
     // The answer also comes behind the pushes of the login, which tell what became of an unanswered order.
-    this.awaitsNumber = manager.isUnconfirmed || doubtfulOrder() !== undefined;
+    this.awaitsNumber = manager.isUnconfirmed || manager.order?.trace !== undefined;
     if (this.awaitsNumber) manager.user_getGuideNum();
     this.hasHome = screens.isOpen(FixtureConst.FiledMap);
     this.enter();
   }
 
   finish() {
+    manager.finish();
+    this.end();
+  }
+
+  private end() {
+    if (this.running.disposed) return;
     this.running.dispose();
     this.play = undefined;
-    manager.finish();
+    this.overlay.closeQuestion();
+    this.overlay.setActive(false);
     closeOwnScreens();
   }
 
@@ -131,18 +138,46 @@ export class Tutorial {
     this.running.add(
       effect(() => {
         this.stalled.value = false;
-        return isShut.value ? this.running.after(STALL_MS, stall) : undefined;
+        if (!isShut.value) return;
+        const shut = this.running.child();
+        shut.after(STALL_MS, stall);
+        shut.every(COVERED_MS, () => this.uncover());
+        return () => shut.dispose();
       }),
     );
   }
 
-  /** Takes up the saved chapter, once it is known and the home city is there. */
+  /** A screen that was left open must not keep the player from what is pointed at in the main scene. */
+  private uncover() {
+    const { anchor, row } = this.play?.pointed ?? {};
+    const [screen = ''] = anchor?.split('/') ?? [];
+    const isCovered = anchor && screen in FixtureConst && anchors.element(anchor, row)?.closest('[inert]');
+    if (isCovered && !anchors.element('LoadingPred/bg_mask')) clearStage();
+  }
+
+  /** Not at once: the screen that gave the order must still be there to tell why it was refused, or to ask about it. */
+  private watchForRefusal() {
+    this.running.add(
+      effect(() => {
+        if (this.refused.value === undefined || this.overlay.asks) return;
+        return this.running.after(0, () => this.replay());
+      }),
+    );
+  }
+
+  /** The chapter to play: that whose order has failed, or else the saved one. */
+  private get chapter(): number {
+    const saved = GuideConstants.guideAry.indexOf(manager.GetGuideNum());
+    const { order } = manager;
+    return order?.chapter === saved - 1 && order.trace === undefined ? order.chapter : saved;
+  }
+
+  /** Takes up the chapter, once the saved one is known and the home city is there. */
   private enter() {
-    if (!guide.running) return this.overlay.setActive(false);
+    if (!guide.running) return this.end();
     if (!this.hasHome || this.awaitsNumber || manager.isUnconfirmed) return;
-    const order = doubtfulOrder();
-    if (order && !this.play && wasLost(order)) manager.user_setGuideNum(order.chapter);
-    else this.setGuideNum('reenter');
+    if (!this.play) settleOrder();
+    this.begin('reenter');
   }
 
   private onNumberTold() {
@@ -151,50 +186,82 @@ export class Tutorial {
   }
 
   private onOrderAnswered(ok: number) {
-    manager.unanswered = undefined;
-    // Not at once: the screen that gave the order must still be there to tell why it was refused.
-    if (ok !== OK_DEFAULT) this.running.after(0, () => this.retry());
+    if (ok === OK_DEFAULT) {
+      // A failed one still waits to be given again.
+      if (manager.order?.trace !== undefined) manager.order = undefined;
+    } else if (this.orderedIn !== undefined) {
+      manager.order = { chapter: this.orderedIn };
+      this.refused.value = this.orderedIn;
+    }
   }
 
-  /** A refused order has not happened, though its chapter has ended on it: that chapter is played again. */
-  private retry() {
-    const chapter = this.orderedIn;
-    if (chapter === undefined) return;
+  /** A refused order has not happened, though its chapter has ended on it. The server hears nothing of the repetition. */
+  private replay() {
+    const chapter = this.refused.peek();
     if (chapter === this.retried) this.skipOffered.value = true;
     this.retried = chapter;
+    this.refused.value = undefined;
     this.orderedIn = undefined;
     this.play = undefined;
     manager.isTempGuide = true;
-    screens.closeAll();
+    clearStage();
     this.overlay.setActive(true);
-    if (manager.requested === chapter) this.enter();
-    else manager.user_setGuideNum(chapter);
+    this.enter();
   }
 
-  /** Starts the chapter of the confirmed number, unless it is held or already in play. */
-  private setGuideNum(entry: 'start' | 'reenter') {
-    const chapter = GuideConstants.guideAry.indexOf(manager.GetGuideNum());
-    if (!guide.running || !manager.isTempGuide || chapter === this.play?.chapter) return;
-    const play = { chapter, overlay: this.overlay, resume: () => this.resume(), finish: () => this.finish() };
+  /** Starts the chapter, unless it is held or already in play. */
+  private begin(entry: 'start' | 'reenter') {
+    if (!guide.running || !manager.isTempGuide || this.passLastPlot()) return;
+    const { chapter } = this;
+    if (chapter === this.play?.chapter) return;
+    const play = {
+      chapter,
+      overlay: this.overlay,
+      advance: () => this.advance(chapter),
+      resume: () => this.resume(),
+      finish: () => this.finish(),
+    };
     const starter = CHAPTERS[chapter]?.[entry] ?? CHAPTERS[chapter]?.start;
     this.play = play;
     // Not at once: the screen that ended the last chapter is still at work.
     this.running.after(0, () => this.play === play && starter?.(play));
   }
 
+  private advance(chapter: number) {
+    const trace = CHAPTERS[chapter]?.trace?.();
+    manager.order = trace === undefined ? undefined : { chapter, trace };
+    this.goTo(chapter + 1);
+  }
+
+  /** The reply to a chapter's number starts the chapter. One that is saved already starts without the server. */
+  private goTo(chapter: number) {
+    if (chapter > manager.GetGuideNum()) return manager.user_setGuideNum(chapter);
+    this.overlay.setClose();
+    this.begin('start');
+  }
+
+  /** However the last plot is won, the tutorial goes on from the chapter that claims its quest. */
+  private passLastPlot(): boolean {
+    if (this.chapter >= LAST_PLOT_CLAIM || !isLastPlotWon()) return false;
+    manager.order = undefined;
+    this.goTo(LAST_PLOT_CLAIM);
+    return true;
+  }
+
   private resume() {
     if (manager.isTempGuide) return;
     manager.isTempGuide = true;
     this.overlay.setActive(true);
-    this.setGuideNum('start');
+    this.begin('start');
   }
 
   private onSaved(reply: GuideResponse) {
     if (reply.ok === OK_DEFAULT) {
+      if (!guide.running) return this.end();
       // A second attempt arrives after the screen's own request, whose outcome the chapter has then missed.
       const missedOutcome = this.refusals > 0 && !CHAPTERS[reply.guideNum]?.start;
       this.refusals = 0;
-      return this.setGuideNum(missedOutcome || !this.play ? 'reenter' : 'start');
+      return this.begin(missedOutcome || !this.play ? 'reenter' : 'start');
     }
     toastRefusal(reply);
     if (++this.refusals === 1) request.user_setGuideNum(manager.requested);
@@ -203,9 +270,7 @@ export class Tutorial {
 
   private onQuestUpdate() {
     if (!this.play) return;
-    const isBehind = this.play.chapter < LAST_PLOT_CLAIM && manager.isTempGuide;
-    if (isBehind && isLastPlotWon()) manager.user_setGuideNum(LAST_PLOT_CLAIM);
-    else this.runHook(MAIN_QUEST, 'update', undefined);
+    if (!manager.isTempGuide || !this.passLastPlot()) this.runHook(MAIN_QUEST, 'update', undefined);
   }
 
   private hear(screen: string, moment: string, data: unknown): boolean {
@@ -221,8 +286,6 @@ export class Tutorial {
     if (!tap) return MAPS.includes(screen);
     play.pointed = undefined;
     this.orderedIn = play.chapter;
-    const questId = `${screen}/${tap.name}` === QUEST_BUTTON ? mainQuest()?.questId : undefined;
-    manager.unanswered = { chapter: play.chapter, questId };
     this.overlay.setClose();
     return this.runHook(screen, moment, tap);
   }
@@ -236,7 +299,7 @@ export class Tutorial {
       hook.moment === moment &&
       hook.control === control &&
       (hook.step === undefined || hook.step === manager.GetGuideIndex());
-    const hook = CHAPTERS[play.chapter]?.hooks?.find(fits);
+    const hook = CHAPTERS[play.chapter]?.hooks?.find(fits) ?? COMMON_HOOKS.find(fits);
     hook?.act(play, data);
     return hook?.consumes ?? false;
   }

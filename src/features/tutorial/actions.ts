@@ -120,8 +120,7 @@ export function visit(step: number, findPlace: Place): Action {
   };
 }
 
-/** Sends the next chapter's number, whose arrival starts it. */
-export const next: Action = ({ chapter }) => manager.user_setGuideNum(chapter + 1);
+export const next: Action = (play) => play.advance();
 
 /** Saves the progress, but leaves the next chapter waiting for `resume`. */
 export const hold: Action = (play) => {

@@ -1,15 +1,13 @@
-import { type Cell, cellIndex } from '@/rules/world/MapConst';
 import { anchors } from '@/ui';
 import { both, explain, heroSays, hold, point, resume, say, when } from './actions';
 import { type Action, atStep, type Chapters, consuming, MAIN_QUEST, on, onTap } from './Chapter';
-import { attacking, mainQuest, pointAtQuest } from './templates';
+import { attacking, pointAtQuest } from './templates';
+import { mainQuest } from './traces';
 
 const ATTACK_BUTTON = 'HeroSelectListView/btn_attack';
 
-const isCell = (data: unknown): data is Cell => data instanceof Object && 'x' in data && 'y' in data;
 const isQuestDone = () => mainQuest()?.finish === true;
 
-const pointAtField: Action = (play, cell) => isCell(cell) && point(3, 'MainMap/field', cellIndex(cell))(play);
 const watchMarch: Action = ({ overlay }) => overlay.setClose(true);
 const attackAgain: Action = () => anchors.element(ATTACK_BUTTON)?.click();
 
@@ -18,7 +16,7 @@ export const FINALE: Chapters = {
   57: {
     start: say(0, heroSays(1, pointAtQuest(2))),
     hooks: [
-      on('MainMap', 'pointed', pointAtField),
+      on('MainMap', 'pointed', point(3, 'MainMap/target')),
       ...attacking({
         step: 5,
         heroes: 3,

@@ -1,12 +1,10 @@
 import { openLadder } from '@/game/campaign/openLadder';
-import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { FieldData } from '@/game/state/FieldData';
 import { Tech } from '@/game/tech/Tech';
-import { TechConstants } from '@/protocol';
+import { present, TechConstants } from '@/protocol';
 import { Plot, Portal } from '@/rules/buildings/places';
-import { integerList } from '@/rules/tables/cells';
-import { PanelConst, screens } from '@/ui';
+import { closeView, PanelConst, screens } from '@/ui';
 import {
   both,
   explain,
@@ -25,27 +23,25 @@ import {
   when,
 } from './actions';
 import { type Action, atStep, type Chapters, on, onClose, onOpen, onTap } from './Chapter';
+import { dismissQuestion } from './clearStage';
 import {
   appointing,
   attacking,
   building,
   claiming,
   constructing,
-  isQuestOpen,
-  mainQuest,
   onQuestTap,
   pointAtQuest,
   pointAtResult,
   upgrading,
   watching,
 } from './templates';
+import { claim, estate, mainQuest } from './traces';
 
 const PRISON = portal(Portal.prison);
 const ACADEMY = plot(Plot.academy);
 const ARCHERS = 5;
 const CAVALRY = 2;
-const THIRD_PLOT = 11;
-const SECOND_STAGE = 2;
 const SECOND_STAGE_QUEST = 12;
 const LAST_PLOT_QUEST = 16;
 
@@ -54,18 +50,19 @@ export const LAST_PLOT_CLAIM = 41;
 
 export const isLastPlotWon = () => mainQuest()?.questId === LAST_PLOT_QUEST && mainQuest()?.finish === true;
 
-const isSecondStageUnwon = () => PractiseManager.instance.getPlayerBean().maxExerId <= SECOND_STAGE;
-
-/** Its first stage tells: a plot that has several stays locked after a victory. */
-function isThirdPlotUnwon(): boolean {
-  const [stage] = integerList(FieldData.instance.getBuildingByPos(THIRD_PLOT)?.t8);
-  return stage !== undefined && stage > PlotUnlockManager.instance.getplayerexerBean().maxExerId;
-}
-
 const nextLockedPlot: Place = (map) => map.slots.find(({ bean }) => PlotUnlockManager.instance.isNext(bean));
 const isCastIron = (row: unknown) => row instanceof Tech && row.bean.type === TechConstants.CASTIRON_TECH_TYPE;
 const pointAtConfirm = (step: number) => onOpen('ConfirmDialog', point(step, 'ConfirmDialog/btn_sure'));
 const onConfirm = (act: Action) => onTap('ConfirmDialog/btn_sure', act);
+
+const leavePersuasion: Action = (play) => {
+  closeView(PanelConst.HeroCapitulateView);
+  pointAtClose('HeroCaptureView', 13)(play);
+};
+
+/** The wounded heal by themselves as well, and then there is nothing to order. */
+const woundedEstate = () =>
+  present(FieldData.instance.curFiefDataBean?.injureTroops).length > 0 ? estate() : undefined;
 
 const askDoctor = say(4, heroSays(5, say([6, 7], point(8, 'GodView/btn_cureInjureAllTroops'))));
 const meetPersuader = glance(10, 'HeroCapitulateView/right_look', point(11, 'HeroCapitulateView/btn_induce'));
@@ -74,6 +71,7 @@ const meetPersuader = glance(10, 'HeroCapitulateView/right_look', point(11, 'Her
 export const RISING: Chapters = {
   29: {
     start: say([0, 1], point(2, 'MainView/btn_chuzheng')),
+    trace: estate,
     hooks: [
       onOpen('BattleTargetView', point(3, 'BattleTargetView/list', 0)),
       onOpen('PractiseDefenceView', point(4, 'PractiseDefenceView/flag0')),
@@ -82,32 +80,33 @@ export const RISING: Chapters = {
   },
   30: {
     start: both(openLadder, heroSays(0, point(1, 'PractiseDefenceView/flag1'))),
-    lacksOrder: isQuestOpen,
+    trace: estate,
     hooks: [
       ...attacking({ step: 2, afterwards: pointAtClose('PractiseDefenceView', 6, 19) }),
       onClose('PractiseDefenceView', resume),
     ],
   },
-  // The quest of the first stage is still to be claimed, and says nothing of the second.
-  31: { ...claiming, lacksOrder: isSecondStageUnwon },
+  31: claiming,
   32: {
     start: pointAtQuest(0),
+    trace: claim,
     hooks: [onQuestTap(when(() => mainQuest()?.questId === SECOND_STAGE_QUEST, next, pointAtQuest(0)))],
   },
   33: {
-    start: say(0, visit(1, plot(THIRD_PLOT))),
+    start: say(0, visit(1, plot(11))),
+    trace: estate,
     hooks: attacking({ step: 2, result: heroSays(5, say(6, pointAtResult)) }),
   },
   34: {
     start: say(0, visit(1, plot(Plot.hospital))),
-    lacksOrder: isThirdPlotUnwon,
+    trace: woundedEstate,
     hooks: [
       onOpen('GodView', glance(2, 'GodView/left_look', glance(3, 'GodView/right_look', askDoctor))),
       pointAtConfirm(9),
       onConfirm(next),
       // The wounded heal by themselves while the player is away, or reads slowly.
       on('FiledMap', 'noWounded', next),
-      onClose('GodView', next),
+      onClose('GodView', both(dismissQuestion, next)),
     ],
   },
   35: claiming,
@@ -121,7 +120,9 @@ export const RISING: Chapters = {
       onTap('HeroCaptureView/list', point(8, 'HeroCaptureView/btn_induce')),
       onOpen('HeroCapitulateView', glance(9, 'HeroCapitulateView/left_look', meetPersuader)),
       onOpen('HeroMoneyDialog', point(12, 'HeroMoneyDialog/btn_use_copper')),
-      on('HeroCapitulateView', 'paid', both(hold, pointAtClose('HeroCaptureView', 13))),
+      onTap('HeroMoneyDialog/btn_use_copper', hold),
+      // For want of copper nothing is sent, and the persuasion is still on the screen.
+      onClose('HeroMoneyDialog', leavePersuasion),
       onClose('HeroCaptureView', resume),
     ],
   },
@@ -129,22 +130,25 @@ export const RISING: Chapters = {
   38: appointing((then) => say(0, then), 2, ARCHERS),
   39: claiming,
   40: {
-    start: when(isLastPlotWon, next, heroSays(0, visit(1, nextLockedPlot), 2)),
+    start: heroSays(0, visit(1, nextLockedPlot), 2),
+    trace: estate,
     hooks: attacking({ step: 2, heroes: 2 }),
   },
   41: claiming,
   42: {
     start: say(0, visit(1, plot(Plot.hall))),
+    trace: estate,
     hooks: [onOpen('BuildingView', point(2, 'BuildingView/btn_up')), onTap('BuildingView/btn_up', next)],
   },
   43: constructing(Plot.hall),
-  44: { start: say(0, visit(1, plot(2))), hooks: upgrading(2) },
+  44: { start: say(0, visit(1, plot(2))), trace: estate, hooks: upgrading(2) },
   45: constructing(2),
-  46: { start: visit(0, plot(1)), hooks: upgrading(1) },
+  46: { start: visit(0, plot(1)), trace: estate, hooks: upgrading(1) },
   47: constructing(1),
   48: { start: say([0, 1, 2, 3], next) },
   49: {
     start: say(0, visit(1, ACADEMY)),
+    trace: estate,
     hooks: [
       on('TechListView', 'rows', point(2, 'TechListView/list', isCastIron)),
       onOpen('TechSure1Dialog', explain(3, 'TechSure1Dialog/click', point(4, 'TechSure1Dialog/btn_study'))),
@@ -162,6 +166,7 @@ export const RISING: Chapters = {
   52: constructing(3),
   53: {
     start: say(0, point(1, 'MainView/btn_hero')),
+    trace: estate,
     hooks: [
       onOpen('HeroClassifyView', point(2, 'HeroClassifyView/btn_recruit')),
       // The tavern opens again whenever its offer is renewed.

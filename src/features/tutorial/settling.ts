@@ -29,6 +29,7 @@ import {
   recruiting,
   watching,
 } from './templates';
+import { claim, estate } from './traces';
 
 const SMITHY = portal(Portal.smithy);
 const BARRACKS = plot(Plot.barracks);
@@ -45,9 +46,10 @@ export const SETTLING: Chapters = {
   7: building(2, 1),
   8: constructing(2),
   9: appointing((then) => say(0, then), 1, INFANTRY),
-  10: { start: heroSays(0, say(1, pointAtQuest(2))), hooks: [onQuestTap(next)] },
+  10: { start: heroSays(0, say(1, pointAtQuest(2))), trace: claim, hooks: [onQuestTap(next)] },
   11: {
     start: visit(0, plot(9)),
+    trace: estate,
     hooks: attacking({ step: 2, briefing: (then) => explain(1, 'EnemyInfoResListView/t_szdk01', then) }),
   },
   12: claiming,
@@ -57,6 +59,7 @@ export const SETTLING: Chapters = {
   16: watching(Plot.barracks, { busy: say(1, visit(2, BARRACKS)), itemStep: 3, done: pointAtQuest(0) }),
   17: {
     start: say(0, visit(1, SMITHY)),
+    trace: estate,
     hooks: [
       onOpen('EquipHandleView', point(2, 'EquipHandleView/list', 0)),
       onTap('EquipHandleView/list', explain(3, 'EquipHandleView/kuang', point(4, 'EquipHandleView/btn_compose'))),
@@ -69,6 +72,7 @@ export const SETTLING: Chapters = {
   18: claiming,
   19: {
     start: say(0, point(1, 'MainView/btn_hero')),
+    trace: estate,
     hooks: [
       on('HeroClassifyView', 'rows', point(2, 'HeroClassifyView/list', isVeteran)),
       onOpen('HeroInfoNewView', point(7, 'HeroInfoNewView/equip1')),
@@ -82,7 +86,7 @@ export const SETTLING: Chapters = {
     ],
   },
   20: claiming,
-  21: { start: heroSays(0, visit(1, plot(10))), hooks: attacking({ step: 2 }) },
+  21: { start: heroSays(0, visit(1, plot(10))), trace: estate, hooks: attacking({ step: 2 }) },
   22: claiming,
   23: {
     start: say(0, visit(1, SMITHY)),

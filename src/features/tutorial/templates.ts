@@ -1,28 +1,27 @@
 import { GuideData } from '@/game/guide/GuideData';
-import { QuestViewManager } from '@/game/quests/QuestViewManager';
+import { GuideManager } from '@/game/guide/GuideManager';
 import { FieldData } from '@/game/state/FieldData';
 import { BuildingBean, BuildingConstants, PlayerTroop } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
-import { closeDialog, closeView, DialogConst, PanelConst } from '@/ui';
+import { type AnchorPath, closeDialog, closeView, DialogConst, PanelConst } from '@/ui';
 import { explain, hold, next, plot, point, resume, say, visit } from './actions';
 import { type Action, atStep, type Chapter, consuming, type Hook, on, onClose, onOpen, onTap } from './Chapter';
+import { claim, estate } from './traces';
 
-export const QUEST_BUTTON = 'MainView/fastmission';
-/** The step of the table of bare pointers that ends a battle. */
-const RESULT_POINTER = 4;
-
-export const mainQuest = () => QuestViewManager.instance.getMainQuestBean();
-export const isQuestOpen = () => mainQuest()?.finish === false;
+const QUEST_BUTTON = 'MainView/fastmission';
+/** The step of the table of bare pointers for a control that no chapter speaks of. */
+const BARE_POINTER = 4;
 
 export const pointAtQuest = (step: number) => point(step, QUEST_BUTTON);
 export const onQuestTap = (act: Action) => onTap(QUEST_BUTTON, act);
 
-export const claiming: Chapter = { start: pointAtQuest(0), lacksOrder: isQuestOpen, hooks: [onQuestTap(next)] };
+export const claiming: Chapter = { start: pointAtQuest(0), trace: claim, hooks: [onQuestTap(next)] };
 
 /** Builds what this row of the build list offers. */
 export const building = (position: number, row: number): Chapter => ({
   start: say(0, visit(1, plot(position))),
+  trace: estate,
   hooks: [onOpen('BuildView', point(2, 'BuildView/list', row)), onTap('BuildView/list', next)],
 });
 
@@ -34,6 +33,7 @@ export const upgrading = (step: number): Hook[] => [
 
 export const recruiting = (row: number): Chapter => ({
   start: visit(0, plot(Plot.barracks)),
+  trace: estate,
   hooks: [
     onOpen('BarracksListView', point(1, 'BarracksListView/list', row)),
     onOpen('RecruitView', point(2, 'RecruitView/btn_recruit')),
@@ -64,7 +64,7 @@ export function watching(position: number, { busy, done, itemStep, hooks = [] }:
   };
   return {
     reenter: look,
-    lacksOrder: () => isIdle() && isQuestOpen(),
+    trace: claim,
     hooks: [
       on('FiledMap', 'building', (play, bean) => BuildingBean.is(bean) && bean.position === position && look(play)),
       on('ItemListTimeDialog', 'rows', point(itemStep, 'ItemListTimeDialog/list', 0)),
@@ -80,7 +80,7 @@ export const constructing = (position: number, done = pointAtQuest(1)) =>
 /** Follows a new building that no quest asks for. */
 export const constructingUnasked = (position: number): Chapter => ({
   ...constructing(position, next),
-  lacksOrder: () => FieldData.instance.getBuildingByPos(position)?.type === BuildingConstants.NULL_BUILDING_TYPE,
+  trace: undefined,
 });
 
 /** At this step, finishing a queue with gold asks no question. */
@@ -98,21 +98,32 @@ export const appointing = (opening: (then: Action) => Action, place: number, tro
   hooks: [
     atStep(1, on('FormationView', 'drawn', point(2, 'FormationView/slot', place - 1))),
     onOpen('HeroClassSelectView', point(3, 'HeroClassSelectView/list', 0)),
+    // One who was placed without troops is dismissed by this, and the board drawn again.
+    onTap('HeroClassSelectView/list', () => GuideManager.instance.SetGuideIndex(1)),
     on(
       'HeroTroopView',
       'rows',
       point(4, 'HeroTroopView/list', (row) => PlayerTroop.is(row) && row.troopId === troopId),
     ),
     onTap('HeroTroopView/list', point(5, 'HeroTroopView/btn_sure')),
-    on('FormationManager', 'placed', next),
+    atStep(5, on('FormationManager', 'placed', next)),
   ],
 });
 
-export const pointAtResult: Action = (play) => {
-  const step = GuideData.instance.getStep1(0, RESULT_POINTER);
-  play.pointed = undefined;
-  if (step?.guideType === GuideConstants.click) play.overlay.openClick({ anchor: 'BattleResult/b2' }, step);
-};
+const pointBare =
+  (anchor: AnchorPath, open: 'openClick' | 'openQuestion'): Action =>
+  ({ overlay }) => {
+    const step = GuideData.instance.getStep1(0, BARE_POINTER);
+    if (step?.guideType === GuideConstants.click) overlay[open]({ anchor }, step);
+  };
+
+export const pointAtResult = pointBare('BattleResult/b2', 'openClick');
+
+/** Heard in every chapter that has no hook of its own for the moment. */
+export const COMMON_HOOKS: readonly Hook[] = [
+  onOpen('ConfirmDialog', pointBare('ConfirmDialog/btn_sure', 'openQuestion')),
+  onClose('ConfirmDialog', ({ overlay }) => overlay.closeQuestion()),
+];
 
 interface Battle {
   /** The step at the guard list's attack button. One step for each hero follows, and one at the picker's button. */

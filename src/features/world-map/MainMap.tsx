@@ -39,6 +39,7 @@ import { WorldCamera } from './WorldCamera';
 
 const POINTING_DELAY_MS = 100;
 const OUTCOME_MS = 2000;
+const TARGET = 'target';
 
 const ownFief = () => FieldData.instance.curFiefDataBean?.fief;
 
@@ -111,7 +112,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
         <Places around={this.around} onActivate={this.tap} />
         {target && (
           <MapSpot
-            name="target"
+            name={TARGET}
             label="目标"
             at={pointOf(target)}
             {...tapSizeOf(target)}
@@ -180,7 +181,9 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   }
 
   private readonly tap = (filed: Filed) => {
-    if (this.camera.onErrand || this.report('tap', anchorOfFiled(filed))) return;
+    const isTarget = this.target.value && cellKey(this.target.value) === cellKey(filed);
+    const place = isTarget ? { name: TARGET, row: undefined } : anchorOfFiled(filed);
+    if (this.camera.onErrand || this.report('tap', place)) return;
     tapFiled(filed, (field) => {
       this.scouted = field;
       this.showLoading();

@@ -12,7 +12,7 @@ import {
   OK_DEFAULT,
   present,
 } from '@/protocol';
-import { DialogCtrl, guide } from '@/ui';
+import { DialogCtrl, guide, replyHandler } from '@/ui';
 
 /** Formation `col` (1 to 3), position `index` (1 to 5). */
 export interface FormationSlotRef {
@@ -39,6 +39,7 @@ export class FormationManager {
     gameNet.on(NetConst.Hero_deCommission_Reader, (reply) => this.onPlaced(reply), this);
     // Heard here because the board may have closed by the time of the reply.
     gameNet.on(NetConst.Hero_unDeCommission_Reader, (reply) => this.onRearranged(reply), this);
+    gameNet.on(NetConst.Hero_setTroop_Reader, replyHandler(), this);
   }
 
   getDeHeroList(): DeHeroListBean[] {

@@ -4,16 +4,15 @@ import { gameNet, request } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import { eventType, type GuideResponse, LocalStorageName, NetConst, OK_DEFAULT, present } from '@/protocol';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
-import { integerList } from '@/rules/tables/cells';
 import { guide, type StageRect } from '@/ui';
 import { guideOverlay } from './guideOverlay';
 import { watchHint } from './watchHint';
 
-/** The use of a pointed control, which may have been an order to the server. */
+/** An order that ended a chapter, and that has not succeeded yet. */
 export interface GuideOrder {
   readonly chapter: number;
-  /** The main quest that it claimed, if any. */
-  readonly questId: number | undefined;
+  /** What the order was sure to change, as it was before. Absent once the order is known to have failed. */
+  readonly trace?: string | undefined;
 }
 
 /** How far the tutorial has come, and the go-to hints that follow it. */
@@ -48,14 +47,16 @@ export class GuideManager {
     guide.hinting = hinting;
   }
 
-  /** The last order, until a reply to one comes. It is kept on the device, to outlive a reload of the page. */
-  get unanswered(): GuideOrder | undefined {
-    const [chapter, questId] = integerList(CustomLocalStorage.instance.GetAccountData(LocalStorageName.GuideOrder));
-    return chapter === undefined ? undefined : { chapter, questId };
+  /** Kept on the device, to outlive a reload of the page. */
+  get order(): GuideOrder | undefined {
+    const saved = CustomLocalStorage.instance.GetAccountData(LocalStorageName.GuideOrder);
+    if (!saved) return undefined;
+    const [chapter, trace] = saved.split(':');
+    return { chapter: Number(chapter), trace };
   }
-  set unanswered(order: GuideOrder | undefined) {
-    const numbers = present([order?.chapter, order?.questId]);
-    CustomLocalStorage.instance.SaveAccountData(LocalStorageName.GuideOrder, numbers.join());
+  set order(order: GuideOrder | undefined) {
+    const saved = present([order?.chapter, order?.trace]).join(':');
+    CustomLocalStorage.instance.SaveAccountData(LocalStorageName.GuideOrder, saved);
   }
 
   init() {

@@ -1,5 +1,5 @@
 import { useContext } from 'preact/hooks';
-import { contains, flip, type Point, type Size } from '@/platform/canvas/geometry';
+import { contains, flip, type Point, rectAround, type Size } from '@/platform/canvas/geometry';
 import { px } from '../kit/box';
 import { CameraContext } from './CameraContext';
 import css from './map.module.css';
@@ -20,18 +20,26 @@ interface MapSpotProps extends Size {
 export function MapSpot({ name, row, at, width, height, label, onActivate }: MapSpotProps) {
   const camera = useContext(CameraContext);
   const { x, y } = flip(at);
-  const bringIntoView = () => {
-    if (camera && !contains(camera.view, at)) camera.moveTo(at);
+  const scrollIntoView = () => {
+    if (!camera) return;
+    const { width, height } = camera.view;
+    // Towards the edges, what stands above the map may cover the place.
+    const middle = rectAround(camera.position, { width: width / 2, height: height / 2 });
+    if (!contains(middle, at)) camera.moveTo(at);
   };
   return (
     <button
+      ref={(button) => {
+        // A map is scrolled by its camera.
+        if (button) button.scrollIntoView = scrollIntoView;
+      }}
       type="button"
       class={css.spot}
       style={{ left: px(x - width / 2), top: px(y - height / 2), width: px(width), height: px(height) }}
       data-anchor={name}
       data-row={row}
       aria-label={label}
-      onFocus={bringIntoView}
+      onFocus={scrollIntoView}
       onClick={() => onActivate?.()}
     />
   );
