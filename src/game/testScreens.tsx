@@ -1,6 +1,6 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/preact';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/preact';
 import { afterEach, beforeAll, beforeEach, vi } from 'vitest';
-import { type ScreenTable, Stage, screens } from '@/ui';
+import { DialogCtrl, type ScreenTable, Stage, screens } from '@/ui';
 import { startTestGame } from './testing';
 
 /** Gives each test of a file an empty stage, on which these screens can open, and a clock that stands still. */
@@ -30,6 +30,9 @@ export function tap(name: string | RegExp, index = 0): void {
   if (!button) throw new Error(`There is no button ${index} named ${name}`);
   fireEvent.click(button);
 }
+
+/** Ends the wait for a reply, during which nothing can be pressed. */
+export const endWait = () => act(() => DialogCtrl.instance.removeLoading());
 
 /** Fills the only text field on the stage. */
 export function typeIn(text: string): void {

@@ -4,7 +4,7 @@ import { ChatManager } from '@/game/chat/ChatManager';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { TimeManager } from '@/game/TimeManager';
 import { logIn } from '@/game/testing';
-import { shown, stageScreens, tap, typeIn } from '@/game/testScreens';
+import { endWait, shown, stageScreens, tap, typeIn } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import { ChatMsgEvent, FriendRelationBean, FriendRelationResponse, NetConst, PlayerInfoBean } from '@/protocol';
 import { DialogCtrl, openView } from '@/ui';
@@ -88,6 +88,7 @@ it('talks to the player chosen on a card, and keeps each message in its own conv
   await hear(to('甲', '迟到的回声'));
   await hear(from('丁', '初次问候'));
   typeIn('久仰');
+  endWait();
   tap('发 送');
   expect(send.mock.calls).toEqual([['丙', '久仰']]);
   expect(shown('RelationView')).toContain('丁');

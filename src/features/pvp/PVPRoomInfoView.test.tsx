@@ -1,7 +1,7 @@
 import { act } from '@testing-library/preact';
 import { expect, it, vi } from 'vitest';
 import { logIn } from '@/game/testing';
-import { shown, stageScreens, tap } from '@/game/testScreens';
+import { endWait, shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import {
   CommonResponse,
@@ -65,6 +65,7 @@ it('lets an owner try again after a refusal of his heroes or of the start', asyn
   expect(shown('Toasts')).toContain('请先配兵！');
 
   await pick(true);
+  endWait();
   tap('开 始');
   tap('开 始');
   expect(start).toHaveBeenCalledTimes(1);

@@ -73,7 +73,7 @@ export class SiegeBattle extends BaseView {
     this.on(eventType.goGetIitem, () => this.btn_onClose());
     // The screens behind the shortcuts can lead to another map, which brings its own mode and music.
     for (const leaving of [eventType.openditu, eventType.closeditu]) this.on(leaving, () => this.destroy());
-    this.scope.add(effect(() => this.board.showCells(siege.getMapdata(), siege.getRelationMap())));
+    this.scope.add(effect(() => this.showCells()));
   }
 
   override async loading(_data: undefined, progress: (fraction: number) => void) {
@@ -90,8 +90,7 @@ export class SiegeBattle extends BaseView {
 
   override open() {
     const { board } = this;
-    board.cityType.value = siege.cityBean?.cityType ?? 1;
-    board.showCells(siege.getMapdata(), siege.getRelationMap(), true);
+    this.showCells(true);
     board.showNpcs(siege.getNpcList());
     board.hosts.clear();
     for (const march of siege.getAllMarchList()) board.showMarch(march);
@@ -136,6 +135,11 @@ export class SiegeBattle extends BaseView {
     }
     const isBurning = this.board.isBurning(cell);
     return <SiegeBattleFiled cell={cell} isBurning={isBurning} onOrder={(order) => this.order(order, cell)} />;
+  }
+
+  private showCells(atOnce = false) {
+    this.board.cityType.value = siege.cityBean?.cityType ?? 1;
+    this.board.showCells(siege.getMapdata(), siege.getRelationMap(), atOnce);
   }
 
   /** A replay closes the screen without this, and so comes back to it. */
@@ -208,7 +212,7 @@ export class SiegeBattle extends BaseView {
     const { win, filedName: name } = result;
     const viewer = siege.getViewer();
     const [cell, side] = [siege.getMapdataOfXY(result), sideIn(result, viewer)];
-    if (cell && side && !isCity(cell)) {
+    if (this.shown && cell && side && !isCity(cell)) {
       this.board.showResult(cell, win === (side === 'attack'));
       if (win && side === 'attack') this.board.showGain(cell, GAIN_SPEED);
     }

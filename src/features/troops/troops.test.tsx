@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/preact';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { logIn, TEST_FIEF_ID, testFief } from '@/game/testing';
-import { shown, stageScreens, tap } from '@/game/testScreens';
+import { endWait, shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import {
   BuildingBean,
@@ -77,6 +77,7 @@ describe('the camp', () => {
     tap('增加');
     tap('招 募');
     expect(produce).toHaveBeenCalledWith(TEST_FIEF_ID, -2, 1, 3, 0, false);
+    endWait();
     fireEvent.click(screen.getByText('强弩兵'));
     expect(shown('YanView')).not.toContain('招 募');
   });

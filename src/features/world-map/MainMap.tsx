@@ -9,6 +9,7 @@ import { viewedCell, type WorldMap, worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
 import type { Point } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
+import { loadOnce } from '@/platform/loadOnce';
 import {
   FieldConstant,
   type FieldsResponse,
@@ -57,6 +58,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   /** The place that the tutorial or a go-to hint points at. */
   private readonly target = signal<Filed | undefined>(undefined);
   private traffic: Traffic | undefined;
+  private readonly loads = [() => this.around.load(), () => this.addLandscape(), () => this.addTraffic()].map(loadOnce);
   /** The field whose defenders have been asked for. */
   private scouted: Filed | undefined;
 
@@ -87,14 +89,17 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     this.scope.add(MapWindow.CloseClickCity);
     this.scope.add(worldMap.fill(this));
     this.scope.add(effect(() => this.tellMiniMap()));
-    this.around.load();
-    this.paint().catch((error) => console.error('The world map could not be painted:', error));
+    this.paint().catch(console.warn);
   }
 
   override open(cell: Cell) {
     this.target.value = undefined;
     this.camera.setZoom(1, true);
     this.lookAt(cell);
+    this.paint().catch((error) => {
+      console.warn('The world map could not be painted:', error);
+      this.showMsg('加载失败');
+    });
   }
 
   override render() {
@@ -152,13 +157,21 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     return this.shown && MainConst.mainType === MainType.WORLD;
   }
 
+  /** Draws the map as its parts arrive. After a failure, the next call fetches what is still missing. */
   private async paint() {
-    const { scope } = this;
-    const textures = new Textures(scope);
+    await Promise.all(this.loads.map((load) => load()));
+  }
+
+  private async addLandscape() {
+    const textures = new Textures(this.scope);
     const [ground, cells] = await Promise.all([textures.picture('filed/ground'), textures.frames('map/cells')]);
-    this.world.addChild(new Landscape(scope, this.camera, this.around, ground, cells));
-    const [flames, riders] = await Promise.all([textures.atlas(FIRE_ATLAS), Riders.load(scope)]);
-    this.traffic = this.world.addChild(new Traffic(scope, this.marches, flames, riders));
+    this.world.addChildAt(new Landscape(this.scope, this.camera, this.around, ground, cells), 0);
+  }
+
+  private async addTraffic() {
+    const flames = new Textures(this.scope).atlas(FIRE_ATLAS);
+    const art = await Promise.all([flames, Riders.load(this.scope)]);
+    this.traffic = this.world.addChild(new Traffic(this.scope, this.marches, ...art));
   }
 
   private lookAt(cell: Cell) {

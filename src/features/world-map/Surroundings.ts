@@ -36,8 +36,8 @@ export class Surroundings {
 
   constructor(private readonly camera: Camera) {}
 
-  load(): void {
-    MapData.instance.init(assets, () => this.layersLoaded.value++);
+  async load(): Promise<void> {
+    await MapData.instance.init(assets, () => this.layersLoaded.value++);
   }
 
   get fileds(): readonly Filed[] {

@@ -1,24 +1,26 @@
-import { CanvasSource, Rectangle, Texture } from 'pixi.js';
+import { CanvasSource, groupD8, Rectangle, Texture } from 'pixi.js';
 import type { Scope } from '../Scope';
+import { hasGpu } from './hasGpu';
 
-function cutOut({ source, frame, orig, trim, defaultAnchor }: Texture, mirrored: boolean): Texture {
-  const { x, y, width, height } = frame;
+type Placement = Pick<Texture, 'orig' | 'trim' | 'defaultAnchor'>;
+
+const mirrorOf = ({ orig, trim, defaultAnchor }: Placement): Placement => ({
+  orig,
+  trim: trim && new Rectangle(orig.width - trim.right, trim.y, trim.width, trim.height),
+  defaultAnchor: defaultAnchor && { x: 1 - defaultAnchor.x, y: defaultAnchor.y },
+});
+
+function copy({ source, frame: { x, y, width, height } }: Texture, mirrored: boolean): CanvasSource {
   const canvas = Object.assign(document.createElement('canvas'), { width, height });
   const context = canvas.getContext('2d');
   if (mirrored) context?.setTransform(-1, 0, 0, 1, width, 0);
   context?.drawImage(source.resource, x, y, width, height, 0, 0, width, height);
-  const picture = { source: new CanvasSource({ resource: canvas }), orig };
-  if (!mirrored) return new Texture({ ...picture, trim, defaultAnchor });
-  return new Texture({
-    ...picture,
-    trim: trim && new Rectangle(orig.width - trim.right, trim.y, width, height),
-    defaultAnchor: defaultAnchor && { x: 1 - defaultAnchor.x, y: defaultAnchor.y },
-  });
+  return new CanvasSource({ resource: canvas });
 }
 
 /**
- * Frames of atlases as whole pictures, each made when it is first shown. Without a GPU, drawing a part of a sheet or
- * flipping a sprite costs several times what drawing one of these does.
+ * Frames of atlases, as they are and mirrored, each made when it is first shown. Without a GPU they are copied into
+ * whole pictures: drawing a part of a sheet or flipping it costs several times what drawing one of these does.
  */
 export class CutOuts {
   private readonly plain = new Map<Texture, Texture>();
@@ -26,14 +28,23 @@ export class CutOuts {
 
   constructor(scope: Scope) {
     scope.add(() => {
-      for (const picture of [...this.plain.values(), ...this.mirrors.values()]) picture.destroy(true);
+      for (const picture of [...this.plain.values(), ...this.mirrors.values()]) picture.destroy(!hasGpu());
     });
   }
 
   of(frame: Texture, mirrored = false): Texture {
+    if (hasGpu() && !mirrored) return frame;
     const made = mirrored ? this.mirrors : this.plain;
-    const picture = made.get(frame) ?? cutOut(frame, mirrored);
+    const picture = made.get(frame) ?? this.make(frame, mirrored);
     made.set(frame, picture);
     return picture;
+  }
+
+  private make(texture: Texture, mirrored: boolean): Texture {
+    const { orig, trim, defaultAnchor } = mirrored ? mirrorOf(texture) : texture;
+    const placement = { orig, trim, defaultAnchor };
+    if (!hasGpu()) return new Texture({ source: copy(texture, mirrored), ...placement });
+    const { source, frame } = texture;
+    return new Texture({ source, frame, rotate: groupD8.MIRROR_HORIZONTAL, ...placement });
   }
 }

@@ -1,8 +1,9 @@
 import type { Container, Renderer } from 'pixi.js';
+import { loadOnce } from '../loadOnce';
 import { type Cancel, Scope } from '../Scope';
 import { stageSize } from '../stage';
 import { createRenderer } from './createRenderer';
-import type { Point, Size } from './geometry';
+import type { Point } from './geometry';
 
 /** Finer than this costs more than it shows. */
 const MAX_PIXEL_RATIO = 2;
@@ -14,8 +15,6 @@ interface Surface {
   /** Holds the canvas while it is this surface's turn. */
   readonly host: HTMLElement;
   readonly root: Container;
-  /** In design units. */
-  size(): Size;
   /** Runs at each frame with the milliseconds since the last; false if the picture need not be drawn again. */
   update(elapsed: number): boolean;
 }
@@ -24,26 +23,18 @@ interface Surface {
 export class SharedCanvas {
   static readonly instance = new SharedCanvas();
 
+  /** Makes the renderer, without which surfaces stay empty. A loading screen may do it ahead. */
+  readonly prepare = loadOnce(async () => {
+    this.renderer = await createRenderer();
+  });
+
   private surfaces: Surface[] = [];
   private renderer: Renderer | undefined;
-  private starting: Promise<void> | undefined;
   private frames: Scope | undefined;
   private fitted = '';
 
-  /** Makes the renderer. Showing a surface does so too; a loading screen may do it ahead. */
-  prepare(): Promise<void> {
-    this.starting ??= createRenderer().then(
-      (renderer) => {
-        this.renderer = renderer;
-      },
-      (error) => console.error('The canvas could not be started:', error),
-    );
-    return this.starting;
-  }
-
   show(surface: Surface): Cancel {
     this.surfaces.push(surface);
-    this.prepare();
     if (!this.frames) {
       this.frames = new Scope();
       this.frames.onFrame((elapsed) => this.frame(elapsed));
@@ -72,11 +63,12 @@ export class SharedCanvas {
     if (!renderer || !surface || surface !== this.surfaces.at(-1)) return;
     if (renderer.canvas.parentElement !== surface.host) surface.host.append(renderer.canvas);
     else if (!changed) return;
-    this.fit(renderer, surface.size());
+    this.fit(renderer);
     renderer.render(surface.root);
   }
 
-  private fit(renderer: Renderer, { width, height }: Size): void {
+  private fit(renderer: Renderer): void {
+    const { width, height } = stageSize.peek();
     const resolution = pixelsPerUnit();
     const wanted = [width, height, resolution].join();
     if (wanted === this.fitted) return;

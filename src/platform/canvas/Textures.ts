@@ -2,6 +2,7 @@ import { ImageSource, Sprite, Spritesheet, type SpritesheetData, Texture } from 
 import { assets } from '../assets';
 import type { Scope } from '../Scope';
 import { flip, type Point } from './geometry';
+import { hasGpu } from './hasGpu';
 import { SharedCache } from './SharedCache';
 
 function urlOf(path: string): string {
@@ -11,13 +12,11 @@ function urlOf(path: string): string {
 }
 
 async function loadTexture(url: string): Promise<Texture> {
-  const image = new Image();
-  await new Promise((resolve, reject) => {
-    image.onload = resolve;
-    image.onerror = () => reject(new Error(`Cannot load ${url}`));
-    image.src = url;
-  });
-  return new Texture({ source: new ImageSource({ resource: await createImageBitmap(image) }) });
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`Cannot load ${url}: status ${response.status}`);
+  // Unlike an <img>, a blob is decoded off the main thread.
+  const resource = await createImageBitmap(await response.blob());
+  return new Texture({ source: new ImageSource({ resource }) });
 }
 
 async function loadAtlas(path: string): Promise<Spritesheet> {
@@ -25,6 +24,17 @@ async function loadAtlas(path: string): Promise<Spritesheet> {
   const sheet = new Spritesheet(texture, data as SpritesheetData);
   sheet.parseSync();
   return sheet;
+}
+
+/** Gives the pixels back at once. Left to the garbage collector, they would have it stop the game for longer. */
+function free(texture: Texture): void {
+  texture.source.resource.close();
+  texture.destroy(true);
+}
+
+function freeAtlas(sheet: Spritesheet): void {
+  sheet.textureSource.resource.close();
+  sheet.destroy(true);
 }
 
 /** Textures by name. */
@@ -39,15 +49,13 @@ async function loadFrames(path: string): Promise<Frames> {
   try {
     return new Map(await Promise.all(Object.entries(sheet.textures).map(cutOut)));
   } finally {
-    sheet.destroy(true);
+    freeAtlas(sheet);
   }
 }
 
-const pictures = new SharedCache(loadTexture, (texture) => texture.destroy(true));
-const atlases = new SharedCache(loadAtlas, (sheet) => sheet.destroy(true));
-const frameSets = new SharedCache(loadFrames, (frames) => {
-  for (const texture of frames.values()) texture.destroy(true);
-});
+const pictures = new SharedCache(loadTexture, free);
+const atlases = new SharedCache(loadAtlas, freeAtlas);
+const frameSets = new SharedCache(loadFrames, (frames) => frames.forEach(free));
 
 /**
  * The textures of one owner, held until its scope ends and shared with whoever else holds them. A load that outlasts
@@ -61,12 +69,7 @@ export class Textures {
   constructor(private readonly scope: Scope) {}
 
   async picture(path: string): Promise<Texture> {
-    return this.pictureAt(urlOf(path));
-  }
-
-  /** For a URL from `AssetConst`. */
-  pictureAt(url: string): Promise<Texture> {
-    return this.hold(pictures, this.pictures, url);
+    return this.hold(pictures, this.pictures, urlOf(path));
   }
 
   /** Its `textures` and `animations` are by name. */
@@ -74,8 +77,9 @@ export class Textures {
     return this.hold(atlases, this.atlases, path);
   }
 
-  /** An atlas cut into whole pictures. Without a GPU these are drawn three times as fast as parts of a sheet. */
-  frames(path: string): Promise<Frames> {
+  /** An atlas's frames: without a GPU as whole pictures, which it draws three times as fast as parts of a sheet. */
+  async frames(path: string): Promise<Frames> {
+    if (hasGpu()) return new Map(Object.entries((await this.atlas(path)).textures));
     return this.hold(frameSets, this.frameSets, path);
   }
 

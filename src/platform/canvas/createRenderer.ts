@@ -1,16 +1,5 @@
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
-
-const SOFTWARE_GL = /swiftshader|llvmpipe|softpipe|basic render/i;
-
-/** WebGL without a GPU is many times slower than the plain canvas. */
-function hasGpu(): boolean {
-  const gl = document.createElement('canvas').getContext('webgl');
-  if (!gl) return false;
-  const info = gl.getExtension('WEBGL_debug_renderer_info');
-  const name = String(gl.getParameter(info?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER));
-  gl.getExtension('WEBGL_lose_context')?.loseContext();
-  return !SOFTWARE_GL.test(name);
-}
+import { hasGpu } from './hasGpu';
 
 export async function createRenderer(): Promise<Renderer> {
   const renderer = await autoDetectRenderer({
@@ -22,5 +11,7 @@ export async function createRenderer(): Promise<Renderer> {
     accessibilityOptions: { activateOnTab: false },
   });
   renderer.events.setTargetElement(document.createElement('div'));
+  // Pixi itself forgets only what the first sixteen texture units held, and leaves the others black.
+  renderer.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
   return renderer;
 }

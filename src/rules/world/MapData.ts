@@ -11,14 +11,12 @@ export class MapData {
   ornaments2: Uint8Array = new Uint8Array(CELL_COUNT);
 
   /** Calls `arrived` as each layer comes in: none waits for another. */
-  init(source: Pick<AssetSource, 'text'>, arrived: () => void): void {
+  async init(source: Pick<AssetSource, 'text'>, arrived: () => void): Promise<void> {
     const load = async (name: LayerName) => {
       this[name] = readLayer(await source.text(LAYER_PATHS[name]));
       arrived();
     };
-    for (const name of ['data', 'ornaments1', 'ornaments2'] as const) {
-      load(name).catch((error) => console.error(`The map layer ${name} could not be loaded:`, error));
-    }
+    await Promise.all([load('data'), load('ornaments1'), load('ornaments2')]);
   }
 
   getData(index: number): number {

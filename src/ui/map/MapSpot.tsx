@@ -21,7 +21,8 @@ export function MapSpot({ name, row, at, width, height, label, onActivate }: Map
   const camera = useContext(CameraContext);
   const { x, y } = flip(at);
   const scrollIntoView = () => {
-    if (!camera) return;
+    // A screen may be waiting for a glide to end.
+    if (!camera || camera.moving) return;
     const { width, height } = camera.view;
     // Towards the edges, what stands above the map may cover the place.
     const middle = rectAround(camera.position, { width: width / 2, height: height / 2 });

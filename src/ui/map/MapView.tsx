@@ -3,10 +3,10 @@ import { Container } from 'pixi.js';
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { Camera } from '@/platform/canvas/Camera';
-import type { Size } from '@/platform/canvas/geometry';
 import { SharedCanvas } from '@/platform/canvas/SharedCanvas';
 import { Scope } from '@/platform/Scope';
 import { stageSize } from '@/platform/stage';
+import { DialogCtrl } from '../dialogs/DialogCtrl';
 import { type BoxProps, box } from '../kit/box';
 import { CameraContext } from './CameraContext';
 import css from './map.module.css';
@@ -27,7 +27,15 @@ const ORIGIN = { x: 0, y: 0 };
 /** Under a window the map stands still, and is drawn just often enough to show what has changed on it. */
 const COVERED_FRAME_MS = 500;
 
-/** Fills its positioned parent with a map: the canvas, the player's gestures, and DOM that moves along. */
+/** Each map that opens tries again after a failure. */
+function startCanvas(): void {
+  SharedCanvas.instance.prepare().catch((error) => {
+    console.warn('The canvas could not be started:', error);
+    DialogCtrl.instance.showMsg('加载失败');
+  });
+}
+
+/** Fills the stage with a map: the canvas, the player's gestures, and DOM that moves along. */
 export function MapView(props: MapViewProps) {
   const { world, camera } = props;
   const canvasHost = useRef<HTMLDivElement>(null);
@@ -41,16 +49,6 @@ export function MapView(props: MapViewProps) {
     const scope = new Scope();
     const root = new Container({ isRenderGroup: true, children: [world] });
     scope.add(() => root.destroy());
-
-    let size: Size = stageSize.peek();
-    const measure = () => {
-      if (host.clientWidth > 0) size = { width: host.clientWidth, height: host.clientHeight };
-      camera.resize(size);
-    };
-    const observer = new ResizeObserver(measure);
-    observer.observe(host);
-    scope.add(() => observer.disconnect());
-    measure();
 
     let sinceDrawn = 0;
     const followCamera = () => {
@@ -69,9 +67,11 @@ export function MapView(props: MapViewProps) {
       latest.current.onFrame?.(covered ? 0 : elapsed);
       return true;
     };
+    scope.add(stageSize.subscribe((size) => camera.resize(size)));
     scope.add(effect(followCamera));
     scope.add(listenToMap(host, camera, () => latest.current));
-    scope.add(SharedCanvas.instance.show({ host, root, update, size: () => size }));
+    startCanvas();
+    scope.add(SharedCanvas.instance.show({ host, root, update }));
     return () => scope.dispose();
   }, [world, camera]);
 

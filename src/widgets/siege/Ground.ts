@@ -2,6 +2,7 @@ import { computed, effect } from '@preact/signals';
 import { Container, ImageSource, Sprite, Texture } from 'pixi.js';
 import type { Camera } from '@/platform/canvas/Camera';
 import type { Point } from '@/platform/canvas/geometry';
+import { hasGpu } from '@/platform/canvas/hasGpu';
 import type { Scope } from '@/platform/Scope';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { cellKey } from '@/rules/world/MapConst';
@@ -44,6 +45,7 @@ export class Ground extends Container {
     const [townX, townY] = [computed(() => pixelOf(townAt()).x), computed(() => pixelOf(townAt()).y)];
     const layTown = () => {
       streets.position.set(townX.value, townY.value);
+      if (hasGpu()) return;
       const painted = onGrass(town, grass, streets.position);
       streets.texture = painted;
       return () => painted.destroy(true);
