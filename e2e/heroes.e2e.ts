@@ -108,7 +108,7 @@ test('a lord places and resets points, trains one hero and has another reborn', 
   await expect(game.anchor(`${DETAIL}/btn_use_exp_book`)).toBeVisible();
 });
 
-test('a hero is honed, ranked up, given a deputy and taught a skill', async ({ game }) => {
+test('a hero is honed, ranked up, given a deputy and taught a skill', { tag: '@contrary' }, async ({ game }) => {
   await game.enter({
     seed(lord) {
       // A hone can fail; this one must not.

@@ -13,8 +13,11 @@ import { ADDED, addWounded, earn, fiefCard, pay } from '../sandbox/model';
 import { expect, test } from './harness';
 import { stroke } from './harness/pointer';
 
-test('the main screen follows the news, and switches between the two maps', async ({ game }) => {
+test('the main screen follows the news, and switches between the two maps', { tag: '@contrary' }, async ({ game }) => {
   await game.enter();
+  const unreadMail = game.anchor('MainView/btn_mail').locator('[data-badge]');
+  await expect(unreadMail, 'what is pushed at the login stays').toBeVisible();
+  await expect(game.anchor('MainView/fastmission')).toContainText('领取');
   const { lord } = game;
   const { now } = lord.realm;
   await game.tap('FiledMap/building', Plot.hall);
@@ -42,7 +45,7 @@ test('the main screen follows the news, and switches between the two maps', asyn
   });
 
   await expect(game.anchor('MainView/txt_content')).toHaveText('【蜀】子龙:今夜戌时攻打洛阳，诸位速来');
-  await expect(game.anchor('MainView/btn_mail').locator('[data-badge]')).toBeVisible();
+  await expect(unreadMail).toBeVisible();
   await expect(game.anchor('MainView/fastmission')).toContainText('官府升到16级');
   await expect(game.anchor('MainView/list')).not.toContainText('回城中');
   await game.shot('MainView');

@@ -87,7 +87,9 @@ test('a building, a battle and a held chapter go on after a reload or a lost con
   expect(game.sandbox.argsOf('quest_awardMainQuest').flat()).toEqual(range(1, 6));
 });
 
-test('the siege starts over after a lost connection, and is not played again once won', async ({ game }) => {
+test('the siege starts over after a lost connection, and is not played again once won', { tag: '@contrary' }, async ({
+  game,
+}) => {
   test.setTimeout(300_000);
   const pupil = await enterAt(game, 2);
   await pupil.meet('SiegeAttackView');

@@ -5,10 +5,12 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type EventName, gameNet, NetConst, type Payload, request } from '@/net';
-import { BitUtils, OK_DEFAULT } from '@/protocol';
+import * as protocol from '@/protocol';
+import { UNREAD } from './contrary/unreadFields';
 import { area, HOST, job, lordState, refuse } from './core';
 import { Clock, type Sandbox, type SandboxOptions, startSandbox } from './index';
 
+const { BitUtils, OK_DEFAULT } = protocol;
 const START = 1_000_000;
 const ringsOf = lordState('rings', (): number[] => []);
 const ring = job('ring', (realm, { lordId, again }: { lordId: number; again: number }) => {
@@ -19,7 +21,7 @@ const ring = job('ring', (realm, { lordId, again }: { lordId: number; again: num
 
 const testArea = area({
   populate: (realm) => realm.createLord({ name: '吕布' }),
-  snapshot: (lord) => ({ accountName: lord.account }),
+  snapshot: (lord) => ({ accountName: lord.account, serverId: '1' }),
   afterLogin: (lord) => lord.push('MailCountUpdate', { newMailCount: 2 }),
   requests: {
     user_newLogin({ realm, session, site }, account) {
@@ -122,6 +124,29 @@ test('pushes precede the reply unless put off, and a refusal drops those that we
     NetConst.PromoteUpdate,
     reply,
   ]);
+});
+
+test('a contrary sandbox turns pushes and replies round, and sends no field that the client can do without', async () => {
+  await connect(await start({ contrary: true }));
+  const { MailCountUpdate, User_newLogin_Reader, PromoteUpdate, Building_upgradeBuilding_Reader, BuildingUpdate } =
+    NetConst;
+  const order = [MailCountUpdate, User_newLogin_Reader, PromoteUpdate, Building_upgradeBuilding_Reader, BuildingUpdate];
+  const heard: EventName[] = [];
+  for (const event of order) gameNet.on(event, () => heard.push(event), heard);
+  onTestFinished(() => gameNet.targetOff(heard));
+  request.user_newLogin('刘备', undefined, 'token', 0, 1);
+  request.building_upgradeBuilding(1, 2);
+  const [snapshot] = await Promise.all([next(User_newLogin_Reader), next(BuildingUpdate)]);
+  expect(snapshot).toMatchObject({ accountName: '刘备', serverId: undefined });
+  expect(heard).toEqual(order);
+
+  const fields = Object.values(protocol).flatMap((value) =>
+    typeof value === 'object' && 'readBody' in value
+      ? Object.keys(value.fields).map((key) => `${value.name} ${key}`)
+      : [],
+  );
+  const unread = Object.entries(UNREAD).flatMap(([name, keys]) => keys.split(' ').map((key) => `${name} ${key}`));
+  expect(fields).toEqual(expect.arrayContaining(unread));
 });
 
 test('a missing or throwing handler is recorded, and the session goes on', async () => {

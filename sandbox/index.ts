@@ -14,15 +14,18 @@ export interface SandboxOptions {
   /** Without one, nothing is kept. */
   stateFile?: string;
   clock?: Clock;
+  /** Answers clients late, in another order and with fewer fields, as other servers may. */
+  contrary?: boolean;
   /** In place of the files in `areas/`. */
   areas?: readonly Area[];
 }
 
 /** Starts the login server and both game servers on the loopback address. */
 export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
-  const { port = 0, stateFile, clock = new Clock(), areas = await findAreas() } = options;
+  const { port = 0, stateFile, clock = new Clock(), contrary = false, areas = await findAreas() } = options;
   const file = stateFile === undefined ? undefined : new StateFile(stateFile);
   const site = new LiveSite(areas, clock, file?.load());
+  site.isContrary = contrary;
   const realms = Object.values(site.realms);
   const listeners: Listener[] = [];
 

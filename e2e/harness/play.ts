@@ -4,6 +4,8 @@ import { siteFolders } from './buildSite';
 import { Game, type World } from './Game';
 import { serveSite } from './serveSite';
 
+const IS_CONTRARY = Boolean(process.env.WRENFOLD_CONTRARY);
+
 /** Lends `use` a game with a sandbox and a site of its own, and fails for anything that went wrong on either side. */
 export async function play(
   page: Page,
@@ -11,7 +13,7 @@ export async function play(
   use: (game: Game) => Promise<void>,
   { realTime = false, clock }: { realTime?: boolean; clock?: Clock } = {},
 ): Promise<void> {
-  const [sandbox, site] = await Promise.all([startSandbox({ clock }), serveSite(siteFolders())]);
+  const [sandbox, site] = await Promise.all([startSandbox({ clock, contrary: IS_CONTRARY }), serveSite(siteFolders())]);
   const contexts: BrowserContext[] = [];
   const world: World = {
     sandbox,

@@ -52,10 +52,8 @@ function persuade(lord: Lord, captive: HeroBean, persuaderId: number, payUp: () 
 
 export default area({
   requests: {
-    hero_release({ lord, afterReply }, _fiefId, captiveId) {
-      const captive = captiveOf(lord, captiveId, HERO_STATUS_MY_CAPTIVE);
-      // The list that tells of the release closes when its last captive has gone.
-      afterReply(() => removeHero(lord, captive));
+    hero_release({ lord }, _fiefId, captiveId) {
+      removeHero(lord, captiveOf(lord, captiveId, HERO_STATUS_MY_CAPTIVE));
     },
 
     hero_persuadeHero({ lord }, _fiefId, captiveId, withGold, persuaderId) {

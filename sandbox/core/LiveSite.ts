@@ -26,6 +26,8 @@ export class LiveSite implements Site {
   readonly standIns = new Map<RequestName, AnyHandler>();
   /** Sees every reply and push on its way out, and gives the values that are sent. */
   tamper: ((record: RecordType<unknown>, values: object, id: number) => object) | undefined;
+  /** Whether clients are answered late, in another order and with fewer fields, as other servers may. */
+  isContrary = false;
   /** Called after anything that may have changed the state. */
   onChange: (() => void) | undefined;
 

@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { BitUtils, decodeRequest, FrameCutter } from '@/protocol';
+import { ContraryLink } from '../contrary/ContraryLink';
 import { answer } from './answer';
 import type { Realm } from './entities';
 import { type Link, LiveSession } from './LiveSession';
@@ -25,14 +26,19 @@ function linkTo(socket: WebSocket): Link {
   };
 }
 
-function serve(socket: WebSocket, session: LiveSession): void {
+function serve(socket: WebSocket, site: LiveSite, realm?: Realm): void {
+  const plain = linkTo(socket);
+  const contrary = site.isContrary ? new ContraryLink(plain) : undefined;
+  const session = new LiveSession(site, realm, contrary ?? plain);
   const cutter = new FrameCutter();
   socket.on('message', (bytes: Buffer) => {
     try {
       cutter.append(bytes);
       for (let body = cutter.next(); body && session.isOpen; body = cutter.next()) {
         const request = decodeRequest(body);
-        if (request) answer(session, request);
+        if (!request) continue;
+        if (contrary) contrary.turn(() => answer(session, request));
+        else answer(session, request);
       }
     } catch (error) {
       console.warn(`Sandbox: dropped a connection after a malformed frame (${error})`);
@@ -58,7 +64,7 @@ export async function listen(port: number, site: LiveSite, realm?: Realm): Promi
     path: '/ws',
     verifyClient: ({ origin }: { origin?: string }) => isFromHere(origin),
   });
-  server.on('connection', (socket) => serve(socket, new LiveSession(site, realm, linkTo(socket))));
+  server.on('connection', (socket) => serve(socket, site, realm));
   await once(server, 'listening').catch((cause: NodeJS.ErrnoException) => {
     if (cause.code !== 'EADDRINUSE') throw cause;
     throw new Error(`Port ${port} is in use. Is another sandbox running?`, { cause });

@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals';
 import { gameNet, request } from '@/net';
 import { NetConst, OK_DEFAULT, type WeatherResponse } from '@/protocol';
+import { MINUTE_MS } from '@/rules/time';
 import { serverNow } from './TimeManager';
 
 /** The weather, asked for again at the moment the server said it would change. */
@@ -21,8 +22,14 @@ export class WeatherManager {
   private takeWeather(reply: WeatherResponse) {
     if (reply.ok !== OK_DEFAULT) return;
     this.currType.value = reply.type;
+    this.awaitChange(reply.nextTime);
+  }
+
+  private awaitChange(time: number) {
     clearTimeout(this.timer);
-    const wait = reply.nextTime - serverNow();
-    this.timer = setTimeout(() => request.weather_getWeather(), Math.max(0, wait));
+    const wait = time - serverNow();
+    if (wait <= 0) request.weather_getWeather();
+    // Not in one go: the clock may still be unknown, and a browser ends a wait of a month at once.
+    else this.timer = setTimeout(() => this.awaitChange(time), Math.min(wait || MINUTE_MS, MINUTE_MS));
   }
 }

@@ -11,11 +11,12 @@ import {
   TechBean,
   WeatherResponse,
 } from '@/protocol';
+import { DAY_MS } from '@/rules/time';
 import { GameManager } from './GameManager';
 import { ItemStorage } from './items/ItemStorage';
 import { Player } from './player/Player';
-import { UserData } from './player/UserData';
 import { RelationManager } from './relations/RelationManager';
+import { forgetPlayer } from './snapshot';
 import { TimeManager } from './TimeManager';
 import { TechManager } from './tech/TechManager';
 import { logIn, startTestGame } from './testing';
@@ -57,19 +58,16 @@ describe('a login reply', () => {
     expect(held()).toEqual([0, 0, false]);
   });
 
-  it.each([
-    ['the same lord', 1, 1, [7, true]],
-    ['another lord', 2, 1, [0, false]],
-    ['the same id on another server', 1, 2, [0, false]],
-  ])('for %s decides whether the research cap and the legion flag stay', (_, playerId, serverId, expected) => {
-    UserData.serverId = 1;
-    logIn({ playerInfo: lord(1) });
+  it('forgets nothing, not even what was pushed ahead of it; a new entry forgets all that no snapshot carries', () => {
+    const held = () => [TechManager.instance.getTechLevel(), GameManager.instance.getIsLegionApply()];
+    forgetPlayer();
     TechManager.instance.setTechLevel(7);
     const list = [false, true].map((value) => GameEventBean.create({ eventName: 'legionApply', value }));
     gameNet.emit(NetConst.GameEventUpdate, GameEventUpdate.create({ list }));
-    UserData.serverId = serverId;
-    logIn({ playerInfo: lord(playerId) });
-    expect([TechManager.instance.getTechLevel(), GameManager.instance.getIsLegionApply()]).toEqual(expected);
+    logIn();
+    expect(held()).toEqual([7, true]);
+    forgetPlayer();
+    expect(held()).toEqual([0, false]);
   });
 
   it('sets the clock by half the round trip, which a failed time reply leaves alone', () => {
@@ -80,6 +78,22 @@ describe('a login reply', () => {
     tellTime(9, 0);
     vi.advanceTimersByTime(3000);
     expect(TimeManager.instance.currentTimeMills()).toBe(5_003_200.5);
+  });
+
+  it.each([
+    ['a past change', 1_000_000, -1, [1, 1]],
+    ['a change in a month', 1_000_000, 30 * DAY_MS, [0, 1]],
+    ['a clock that is still unknown', Number.NaN, 0, [0, 0]],
+  ])('asks for the weather again in time, given %s', (_, now, wait, expected) => {
+    const ask = vi.spyOn(request, 'weather_getWeather');
+    const start = Date.now();
+    vi.spyOn(TimeManager.instance, 'currentTimeMills').mockImplementation(() => now + Date.now() - start);
+    gameNet.emit(NetConst.Weather_getWeather_Reader, WeatherResponse.create({ nextTime: 1_000_000 + wait }));
+    const asked = [0, 30 * DAY_MS].map((ms) => {
+      vi.advanceTimersByTime(ms);
+      return ask.mock.calls.length;
+    });
+    expect(asked).toEqual(expected);
   });
 
   it('starts no second chain of weather requests', () => {

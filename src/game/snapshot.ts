@@ -1,6 +1,11 @@
 import { gameNet } from '@/net';
 import { type LoginInfoResponse, NetConst, OK_DEFAULT, type PlayerInfoBean } from '@/protocol';
-import { UserData } from './player/UserData';
+
+declare module '@/net/events' {
+  interface ClientEvents {
+    otherPlayer: undefined;
+  }
+}
 
 /** A login reply that holds a player's whole starting state. */
 export type Snapshot = LoginInfoResponse & { playerInfo: PlayerInfoBean };
@@ -22,11 +27,10 @@ export function onSnapshot(owner: object, handler: (snapshot: Snapshot) => void)
 
 /** For state that no snapshot carries: it outlives a reconnect, but must not pass to the next account. */
 export function onOtherPlayer(owner: object, reset: () => void) {
-  let last: string | undefined;
-  onSnapshot(owner, ({ playerInfo }) => {
-    // Each server numbers its own players.
-    const identity = `${UserData.serverId}/${playerInfo.playerId}`;
-    if (identity !== last) reset();
-    last = identity;
-  });
+  gameNet.on('otherPlayer', reset, owner);
+}
+
+/** Before a connection from the login scene: its pushes may come ahead of the login reply, and must outlast it. */
+export function forgetPlayer() {
+  gameNet.emit('otherPlayer');
 }

@@ -1,6 +1,9 @@
 /** Ends whatever returned it. Calling it again does nothing. */
 export type Cancel = () => void;
 
+/** A browser ends a longer one at once. */
+const LONGEST_WAIT_MS = 2 ** 31 - 1;
+
 /** The one owner of a lifetime: its timers and clean-ups all end with `dispose`. */
 export class Scope {
   private readonly cleanups = new Set<Cancel>();
@@ -21,10 +24,11 @@ export class Scope {
   }
 
   after(ms: number, action: () => void): Cancel {
-    const timer = setTimeout(() => {
+    const fire = () => {
       cancel();
       action();
-    }, ms);
+    };
+    const timer = setTimeout(fire, Math.min(ms, LONGEST_WAIT_MS));
     const cancel = this.add(() => clearTimeout(timer));
     return cancel;
   }

@@ -1,4 +1,5 @@
 import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
+import { InternalManager } from '@/game/campaign/InternalManager';
 import { openLadder } from '@/game/campaign/openLadder';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
@@ -61,5 +62,5 @@ export const TARGETS: Readonly<Record<number, CampaignTarget>> = {
     start: asking(() => request.pvpBattle_getPvpRoomInfoList(1, LegionConstants.PVPAGESIZE)),
   },
   7: { start: () => ArenaViewManager.instance.openArenaMainView() },
-  8: { start: asking(() => request.hero_getMypInfoAll()) },
+  8: { start: () => InternalManager.instance.openInternalView() },
 };

@@ -11,13 +11,18 @@ import { PART_NAMES, wornOn } from './pieces';
 
 const SLOT_SIZE = 90;
 
+interface DetailRetinueProps {
+  hero: HeroBean;
+  commission: Commission;
+  onChooseSlot: () => void;
+}
+
 /** What the hero has about him: equipment, traits and deputies. */
-export function DetailRetinue({ hero, commission }: { hero: HeroBean; commission: Commission }) {
+export function DetailRetinue({ hero, commission, onChooseSlot }: DetailRetinueProps) {
   const skillsort = placeTraits(hero.skills);
-  const chooseSlot = () => openDialog(DialogConst.HeroSelectedLegatusDailog, { herobean: hero, ...commission });
   const openSlot = ({ deputy, rule }: DeputySlot) => {
     if (deputy) openDialog(DialogConst.LegatusDesDialog, { simpcomhero: deputy, rule, herobean: hero, skillsort });
-    else chooseSlot();
+    else onChooseSlot();
   };
 
   return (
@@ -65,7 +70,7 @@ export function DetailRetinue({ hero, commission }: { hero: HeroBean; commission
         <Button name="btn_layoff" kind="dark" size="small" icon="exit" onClick={() => dismiss(hero)}>
           解雇武将
         </Button>
-        <Button name="btn_legatus" kind="lacquer" size="small" icon="people" onClick={chooseSlot}>
+        <Button name="btn_legatus" kind="lacquer" size="small" icon="people" onClick={onChooseSlot}>
           任命副将
         </Button>
       </Row>

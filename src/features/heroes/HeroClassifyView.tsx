@@ -1,6 +1,6 @@
 import { computed } from '@preact/signals';
 import { attributeTotals } from '@/game/heroes/attributeTotals';
-import { request } from '@/net';
+import { HeroViewManager } from '@/game/heroes/HeroViewManager';
 import { eventType, type HeroBean, HeroConstants } from '@/protocol';
 import { markup } from '@/rules/text';
 import { BaseView, Button, openView, PanelConst, RichText, Row, Spacer, Tag, Window } from '@/ui';
@@ -46,7 +46,7 @@ export class HeroClassifyView extends BaseView {
           />
           <Spacer />
           <HeroFilter filter={this.filter} />
-          <Button name="btn_recruit" size="small" icon="plus" onClick={() => this.recruit()}>
+          <Button name="btn_recruit" size="small" icon="plus" onClick={() => HeroViewManager.instance.openTavern()}>
             招募
           </Button>
         </Row>
@@ -61,10 +61,5 @@ export class HeroClassifyView extends BaseView {
         />
       </Window>
     );
-  }
-
-  private recruit() {
-    this.showLoading();
-    request.hero_getHireHeros();
   }
 }

@@ -11,7 +11,7 @@ import {
   OK_DEFAULT,
   present,
 } from '@/protocol';
-import { BaseView, Window } from '@/ui';
+import { BaseView, DialogConst, openDialog, Window } from '@/ui';
 import { additionsOf } from './additions';
 import { deputySlots, NO_COMMISSION } from './commission';
 import { DetailFigures } from './DetailFigures';
@@ -34,9 +34,15 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
   private readonly hero = followedHero(this);
   private readonly commission = signal(NO_COMMISSION);
   private heroIds: number[] = [];
+  /** The reply about a hero's deputies does not name him, so one question is out at a time, and may be out of date. */
+  private question: 'none' | 'asked' | 'outdated' = 'none';
+  private isChoosingSlot = false;
 
   override init() {
     this.on(NetConst.Hero_getCommissionInfo_Reader, (reply) => this.takeCommission(reply));
+    for (const appointment of [NetConst.Hero_commission_Reader, NetConst.Hero_changeCommission_Reader]) {
+      this.on(appointment, ({ ok }) => ok === OK_DEFAULT && this.askCommission());
+    }
     this.on(NetConst.EquipUpdate, ({ updateType }) => {
       this.removeLoading();
       if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE) this.releaseSurplusTroops();
@@ -69,7 +75,7 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
       <Window title="武将详情" size="full" row onClose={() => this.onClose()}>
         <DetailIdentity hero={hero} onPage={(step) => this.page(step)} />
         <DetailFigures hero={hero} additions={additionsOf(hero, deputySlots(hero, commission))} />
-        <DetailRetinue hero={hero} commission={commission} />
+        <DetailRetinue hero={hero} commission={commission} onChooseSlot={() => this.chooseSlot()} />
       </Window>
     );
   }
@@ -77,7 +83,21 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
   private show(hero: HeroBean) {
     if (hero.id !== this.hero.value.id) this.commission.value = { ...this.commission.value, simplecommherolist: [] };
     this.hero.value = hero;
-    request.hero_getCommissionInfo(hero.fiefId, hero.id);
+    this.isChoosingSlot = false;
+    this.askCommission();
+  }
+
+  private askCommission() {
+    const { fiefId, id } = this.hero.value;
+    if (this.question === 'none') request.hero_getCommissionInfo(fiefId, id);
+    this.question = this.question === 'none' ? 'asked' : 'outdated';
+  }
+
+  /** Until the deputies are known, a slot that is taken would look vacant. */
+  private chooseSlot() {
+    this.isChoosingSlot = this.question !== 'none';
+    if (this.isChoosingSlot) this.showLoading();
+    else openDialog(DialogConst.HeroSelectedLegatusDailog, { herobean: this.hero.value, ...this.commission.value });
   }
 
   /** Skips those who have since been given up in a hone or made deputies. */
@@ -90,8 +110,15 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
   }
 
   private takeCommission({ ok, errorMsg, rulelist, list, unTimes }: CommHeroResponse) {
+    const isOutdated = this.question === 'outdated';
+    this.question = 'none';
+    if (isOutdated) return this.askCommission();
+    const isAwaited = this.isChoosingSlot && this.shown;
+    this.isChoosingSlot = false;
+    if (isAwaited) this.removeLoading();
     if (ok !== OK_DEFAULT) return this.showMsg(errorMsg);
     this.commission.value = { rulelist: present(rulelist), simplecommherolist: present(list), qiansannum: unTimes + 1 };
+    if (isAwaited) this.chooseSlot();
   }
 
   private releaseSurplusTroops() {

@@ -136,8 +136,6 @@ export class HeroLegatusView extends BaseView<Appointment> {
   }
 
   private finish(message: string) {
-    const hero = this.data.value?.bean;
-    if (hero) request.hero_getCommissionInfo(hero.fiefId, hero.id);
     this.showMsg(message);
     this.onClose();
   }

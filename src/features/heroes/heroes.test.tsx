@@ -6,6 +6,7 @@ import { logIn, testFief } from '@/game/testing';
 import { shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import {
+  CommHeroResponse,
   CommHeroRuleBean,
   CommonResponse,
   DeHeroBean,
@@ -138,6 +139,25 @@ describe('the detail screen', () => {
       return document.querySelector('[data-anchor="txt_name"]')?.textContent;
     });
     expect(pages).toEqual(['新名', '武将1', '新名']);
+  });
+
+  it('takes no reply for another hero, and waits for the right one before it offers the deputy slots', () => {
+    openDetail([hero(1), hero(2), hero(3)]);
+    const ask = vi.mocked(request.hero_getCommissionInfo);
+    const tell = (name: string) => {
+      const list = [SimpleCommHeroBean.create({ col: 1, name })];
+      const reply = CommHeroResponse.create({ rulelist: [CommHeroRuleBean.create({ col: 1 })], list });
+      act(() => gameNet.emit(NetConst.Hero_getCommissionInfo_Reader, reply));
+    };
+    tap('下一位');
+    tap('下一位');
+    tap('任命副将');
+    expect(shown('HeroSelectedLegatusDailog')).toBeUndefined();
+    tell('张辽');
+    expect(shown('HeroInfoNewView')).not.toContain('张辽');
+    tell('徐晃');
+    expect(shown('HeroSelectedLegatusDailog')).toContain('徐晃');
+    expect(ask.mock.calls.map(([, heroId]) => heroId)).toEqual([1, 3]);
   });
 
   it('releases surplus troops after an equipment change, but not of a hero who has left', () => {

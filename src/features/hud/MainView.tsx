@@ -45,7 +45,6 @@ export class MainView extends BaseView {
 
   override init() {
     this.onSuccess(NetConst.Pvp_getPvpRoomInfoList_Reader, (reply) => openView(PanelConst.PVPRoomListView, reply));
-    this.onSuccess(NetConst.Hero_getHireHeros_Reader, (reply) => openView(PanelConst.HeroIncludingView, reply));
     this.on(NetConst.ChatMsgEvent, (message) => this.notePrivateMessage(message));
     this.on(NetConst.Quest_awardMainQuest_Reader, (reply) => {
       // The quest screen answers for its own claims.

@@ -3,7 +3,7 @@ import { App } from '@/game/App';
 import { UserData } from '@/game/player/UserData';
 import { requestGameLogin, versionText } from '@/game/session/connections';
 import { director } from '@/game/session/director';
-import { hasPlayer } from '@/game/snapshot';
+import { forgetPlayer, hasPlayer } from '@/game/snapshot';
 import { gameNet, loginNet, request, WSConst } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import {
@@ -56,6 +56,7 @@ export class GameEntry {
     gameNet.on(NetConst.User_version_Reader, (reply) => this.onVersion(reply), this);
     gameNet.on(NetConst.User_newLogin_Reader, (reply) => this.onSnapshot(reply), this);
     gameNet.on(NetConst.User_getGuideNum_Reader, () => this.goToMain(), this);
+    forgetPlayer();
     gameNet.connect(WSConst.ISWS ? (server.webip ?? '') : `${server.ip}:${server.port}`);
   }
 

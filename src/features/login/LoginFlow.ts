@@ -93,6 +93,7 @@ export class LoginFlow {
       director.loadScene('Login');
     } else {
       this.automatic_login = false;
+      this.signIn.abandon();
       this.show('login');
       this.restoreConnection();
     }

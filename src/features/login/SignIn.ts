@@ -42,6 +42,9 @@ export class SignIn {
   readonly password = signal('');
   /** Those of the registration or password change that waits for its reply. */
   private pending: Credentials = { account: '', password: '' };
+  /** The sign-ins that wait for their reply, and how many of those the player has turned away from. */
+  private awaited = 0;
+  private abandoned = 0;
 
   constructor(private readonly listener: SignInListener) {
     loginNet.on(NetConst.Plat_testConnect_Reader, () => platRequest.plat_version(versionText(), channel()), this);
@@ -65,7 +68,13 @@ export class SignIn {
 
   /** Starts the chain of connection test, version and sign-in, with the credentials that `UserData` holds. */
   start(): void {
+    this.awaited++;
     platRequest.plat_testConnect();
+  }
+
+  /** The player turns to another account: a late reply must not take the form away from him. */
+  abandon(): void {
+    this.abandoned = this.awaited;
   }
 
   submitForm(): void {
@@ -104,6 +113,11 @@ export class SignIn {
   }
 
   private onSignIn(reply: SignInResponse): void {
+    this.awaited = Math.max(this.awaited - 1, 0);
+    if (this.abandoned > 0) {
+      this.abandoned--;
+      return;
+    }
     if (!accepted(reply)) return;
     UserData.accout = reply.account ?? '';
     UserData.passToken = reply.passToken ?? '';

@@ -1,11 +1,24 @@
 import { effect, signal } from '@preact/signals';
 import { isAtHand } from '@/game/heroes/availability';
 import { FieldData } from '@/game/state/FieldData';
-import { request } from '@/net';
+import { gameNet, request } from '@/net';
 import type { Cancel } from '@/platform/Scope';
 import { eventType, type HeroBean, HeroConstants, NetConst } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
-import { BaseView, Button, Empty, everySecond, Heading, Label, List, openView, PanelConst, Plate, Window } from '@/ui';
+import {
+  BaseView,
+  Button,
+  Empty,
+  everySecond,
+  Heading,
+  Label,
+  List,
+  openView,
+  PanelConst,
+  Plate,
+  replyHandler,
+  Window,
+} from '@/ui';
 import { HeroAttributes } from '@/widgets/heroes/HeroAttributes';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { displaySecondsLeft } from './captives';
@@ -13,6 +26,9 @@ import { HeroLine } from './HeroLine';
 import { PersuaderCard } from './PersuaderCard';
 
 const t = texts('ui-hero');
+
+/** Hears of a release even when the list has closed meanwhile, with its last captive. */
+const releases = {};
 
 const persuaders = () => FieldData.instance.heros.filter(isAtHand);
 
@@ -31,7 +47,6 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
   private readonly heroType = signal<number>(HeroConstants.HERO_STATUS_MY_CAPTIVE);
   private readonly captiveId = signal<number | undefined>(undefined);
   private readonly persuaderId = signal<number | undefined>(undefined);
-  private releasedName: string | undefined;
   private watch: Cancel | undefined;
 
   private get captives(): HeroBean[] {
@@ -45,9 +60,6 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
   }
 
   override init() {
-    this.onSuccess(NetConst.Hero_release_Reader, () =>
-      this.showMsg(t('hero_capture.释放成功', { name: this.releasedName })),
-    );
     this.on(NetConst.HeroUpdate, ({ herBean }) => {
       if (herBean) this.captiveId.value = undefined;
     });
@@ -132,7 +144,9 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
   private release({ id, name }: HeroBean) {
     const fiefId = FieldData.instance.lastId.value;
     this.confirm(t.rich('hero_capture.释放确认', { name }), () => {
-      this.releasedName = name;
+      const tell = replyHandler(() => this.showMsg(t('hero_capture.释放成功', { name })));
+      gameNet.targetOff(releases);
+      gameNet.once(NetConst.Hero_release_Reader, tell, releases);
       request.hero_release(fiefId, id);
     });
   }

@@ -32,7 +32,7 @@ const t = texts('ui-hero');
 
 const servingCount = () => FieldData.instance.heros.filter(isServing).length;
 
-/** The tavern. The main screen opens it with every list of offers that arrives, also while it is showing. */
+/** The tavern. */
 export class HeroIncludingView extends BaseView<HireHerosResponse> {
   private readonly beans = signal<readonly HeroBean[]>([]);
   private readonly selectId = signal(0);
@@ -40,6 +40,7 @@ export class HeroIncludingView extends BaseView<HireHerosResponse> {
   private cancelRenewal: (() => void) | undefined;
 
   override init() {
+    this.onSuccess(NetConst.Hero_getHireHeros_Reader, (reply) => this.open(reply));
     this.onSuccess(NetConst.Hero_hireHero_Reader, (reply) => this.open(reply));
     this.onSuccess(NetConst.Hero_refreshHireHeros_Reader, (reply) => {
       this.selectId.value = 0;

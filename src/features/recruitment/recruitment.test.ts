@@ -1,12 +1,21 @@
 import { act } from '@testing-library/preact';
-import { expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { HeroViewManager } from '@/game/heroes/HeroViewManager';
 import { TimeManager } from '@/game/TimeManager';
 import { logIn, TEST_FIEF_ID, testFief } from '@/game/testing';
 import { shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
-import { GeneralConstants, HeroBean, HeroConstants, HeroUpdate, HireHerosResponse, NetConst } from '@/protocol';
+import {
+  CommonResponse,
+  GeneralConstants,
+  HeroBean,
+  HeroConstants,
+  HeroUpdate,
+  HireHerosResponse,
+  NetConst,
+} from '@/protocol';
 import { MINUTE_MS } from '@/rules/time';
-import { openView, PanelConst } from '@/ui';
+import { closeView, openView, PanelConst } from '@/ui';
 import { screens } from './screens';
 
 const { HERO_STATUS_MY_CAPTIVE, HERO_STATUS_LEGEION_CAPTIVE } = HeroConstants;
@@ -14,6 +23,7 @@ const { HERO_STATUS_MY_CAPTIVE, HERO_STATUS_LEGEION_CAPTIVE } = HeroConstants;
 const PLACES = 5;
 
 stageScreens(screens);
+beforeAll(() => HeroViewManager.instance.init());
 
 const hero = (id: number, values: Partial<HeroBean> = {}) =>
   HeroBean.create({ id, name: `将${id}`, quality: 1, ...values });
@@ -58,6 +68,18 @@ it('asks again a second after an offer that has already run out, and only once',
   expect(ask).toHaveBeenCalledOnce();
 });
 
+it('opens for whoever asked, and not for the answer to a renewal that it did not wait for', () => {
+  vi.spyOn(request, 'hero_getHireHeros').mockReturnValue();
+  const answer = () => act(() => gameNet.emit(NetConst.Hero_getHireHeros_Reader, HireHerosResponse.create({})));
+  logInWith([]);
+  act(() => HeroViewManager.instance.openTavern());
+  answer();
+  expect(shown('HeroIncludingView')).toBeDefined();
+  act(() => closeView(PanelConst.HeroIncludingView));
+  answer();
+  expect(shown('HeroIncludingView')).toBeUndefined();
+});
+
 it("lets nobody release a legion's captive, nor persuade him while he is on display", () => {
   const persuade = vi.spyOn(request, 'hero_persuadeLegionHero').mockReturnValue();
   logInWith([hero(1), hero(2, { status: HERO_STATUS_LEGEION_CAPTIVE, inLegionTime: Date.now() - 10 * MINUTE_MS })]);
@@ -73,6 +95,20 @@ it("lets nobody release a legion's captive, nor persuade him while he is on disp
   expect(shown('HeroMoneyDialog')).toContain('1000军团币');
   tap('立刻劝降');
   expect(persuade).toHaveBeenCalledExactlyOnceWith(TEST_FIEF_ID, 2, 1);
+});
+
+it('tells of the last release, though the prison has closed ahead of the reply', () => {
+  const captive = hero(2, { fiefId: TEST_FIEF_ID, status: HERO_STATUS_MY_CAPTIVE });
+  vi.spyOn(request, 'hero_release').mockReturnValue();
+  logInWith([captive]);
+  act(() => openView(PanelConst.HeroCaptureView, { heroType: HERO_STATUS_MY_CAPTIVE }));
+  tap('释 放');
+  tap(/确\s*[定认]/);
+  const push = HeroUpdate.create({ herBean: captive, updateType: GeneralConstants.REMOVE_CHANGE_TYPE });
+  act(() => gameNet.emit(NetConst.HeroUpdate, push));
+  expect(shown('HeroCaptureView')).toBeUndefined();
+  act(() => gameNet.emit(NetConst.Hero_release_Reader, CommonResponse.create({})));
+  expect(shown('Toasts')).toContain('你已成功将将2释放');
 });
 
 it('takes as persuader the first hero to come home while the prison is open', () => {

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
-import { gameNet } from '@/net';
+import { gameNet, request } from '@/net';
 import { type MypBean, type MypResponse, NetConst, present } from '@/protocol';
-import { openView, PanelConst, replyHandler, screens } from '@/ui';
+import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
 
 const CHANGES = [
   NetConst.Hero_unLockRes_Reader,
@@ -9,11 +9,12 @@ const CHANGES = [
   NetConst.Hero_mypPopulation_Reader,
 ];
 
-/** The player's resource points, as the server last listed them. Asking for the list opens their screen. */
+/** The player's resource points, as the server last listed them. */
 export class InternalManager {
   static readonly instance = new InternalManager();
 
   private readonly points = signal<readonly MypBean[]>([]);
+  private isOpening = false;
 
   init() {
     gameNet.on(
@@ -33,13 +34,21 @@ export class InternalManager {
     return this.points.value;
   }
 
+  /** Fetches the list, then opens the screen. */
+  openInternalView() {
+    this.isOpening = true;
+    DialogCtrl.instance.showLoading();
+    request.hero_getMypInfoAll();
+  }
+
   private take({ list }: MypResponse) {
     this.points.value = present(list);
   }
 
   private show(reply: MypResponse) {
     this.take(reply);
-    // Opening it again would raise it over the point that the player is looking at.
-    if (!screens.isOpen(PanelConst.InternalView)) openView(PanelConst.InternalView);
+    // The screen polls: a late answer must not bring it back, nor raise it over the point that the player looks at.
+    if (this.isOpening) openView(PanelConst.InternalView);
+    this.isOpening = false;
   }
 }

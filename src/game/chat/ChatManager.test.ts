@@ -1,8 +1,10 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { UserData } from '@/game/player/UserData';
+import { forgetPlayer } from '@/game/snapshot';
 import { logIn, startTestGame } from '@/game/testing';
 import { gameNet } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
-import { ChatConstant, ChatMsgEvent, FriendRelationBean, LocalStorageName, NetConst, PlayerInfoBean } from '@/protocol';
+import { ChatConstant, ChatMsgEvent, FriendRelationBean, LocalStorageName, NetConst } from '@/protocol';
 import { HOUR_MS } from '@/rules/time';
 import { ChatManager } from './ChatManager';
 
@@ -39,6 +41,17 @@ it("brings back the last week's messages, and only to their own account", () => 
   expect(heard(CHAT_WORLD)).toEqual(['新']);
 });
 
+it('keeps for the new account alone what it is told ahead of the login reply', () => {
+  say('旧');
+  UserData.accout = 'b';
+  forgetPlayer();
+  say('新');
+  logIn({ accountName: 'b' });
+  expect(heard(CHAT_WORLD)).toEqual(['新']);
+  logIn({ accountName: 'a' });
+  expect(heard(CHAT_WORLD)).toEqual(['旧']);
+});
+
 it.each(['[{', '{}', '[null]', '[{"channel":1,"msg":7}]'])('counts the stored chat %s as none', (stored) => {
   CustomLocalStorage.instance.SaveAccountData(LocalStorageName.WorldMsg, stored);
   logIn({ accountName: 'a' });
@@ -49,7 +62,8 @@ it("hides a blacklisted player's words, but not from the next account", () => {
   logIn({ accountName: 'a', blackList: [FriendRelationBean.create({ playerName: '甲' })] });
   say('一', { fromPlayer: '甲' });
   expect(heard(CHAT_WORLD)).toEqual([]);
-  logIn({ accountName: 'b', playerInfo: PlayerInfoBean.create({ playerId: 99 }), blackList: undefined });
+  forgetPlayer();
+  logIn({ accountName: 'b', blackList: undefined });
   say('二', { fromPlayer: '甲' });
   expect(heard(CHAT_WORLD)).toEqual(['二']);
 });

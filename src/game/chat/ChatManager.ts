@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { UserData } from '@/game/player/UserData';
 import { RelationManager } from '@/game/relations/RelationManager';
-import { onSnapshot, type Snapshot } from '@/game/snapshot';
+import { onOtherPlayer, onSnapshot, type Snapshot } from '@/game/snapshot';
 import { gameNet } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import {
@@ -51,7 +51,8 @@ export class ChatManager {
   ]);
 
   init() {
-    onSnapshot(this, (snapshot) => this.reload(snapshot));
+    onOtherPlayer(this, () => this.reload(UserData.accout));
+    onSnapshot(this, (snapshot) => this.welcome(snapshot));
     gameNet.on(NetConst.SystemMsgEvent, (push) => this.takeSystemMsg(push), this);
     gameNet.on(NetConst.ChatMsgEvent, (push) => this.takeChatMsg(push), this);
   }
@@ -72,12 +73,16 @@ export class ChatManager {
     this.announce(entry);
   }
 
-  private reload({ accountName = '' }: Snapshot) {
-    // The login screen hears this reply later, so storage may still be filed under the last account.
+  /** What is said ahead of the login reply is filed under the new account too, and so outlasts the reply. */
+  private reload(accountName: string) {
     CustomLocalStorage.instance.setAccountName(accountName);
+    for (const log of [this.all, ...this.channels.values()]) log.reload();
+  }
+
+  private welcome({ accountName = '' }: Snapshot) {
+    this.reload(accountName);
     this.viewType.value = CHAT_MAIN_TAB;
     this.sendType.value = CHAT_WORLD;
-    for (const log of [this.all, ...this.channels.values()]) log.reload();
     this.addSystemMsg_message(t('登陆欢迎语', { 'server.name': UserData.serverName }));
   }
 

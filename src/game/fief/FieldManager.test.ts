@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
+import { forgetPlayer } from '@/game/snapshot';
 import { FieldData } from '@/game/state/FieldData';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
@@ -14,7 +15,6 @@ import {
   InjurePlayerTroop,
   InjureTroopsUpdate,
   NetConst,
-  PlayerInfoBean,
   PlayerTroop,
   PlayerTroopRule,
   PlayerTroopsRuleResponse,
@@ -114,7 +114,8 @@ describe('a new hero', () => {
   it('is not announced to the next account', () => {
     guide.running = true;
     pushHero(ADD, { id: 7 });
-    logIn({ playerInfo: PlayerInfoBean.create({ playerId: 2 }) });
+    forgetPlayer();
+    logIn();
     fiefs.showGetHero();
     expect(open).not.toHaveBeenCalled();
   });

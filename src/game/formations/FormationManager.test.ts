@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { forgetPlayer } from '@/game/snapshot';
 import { logIn, startTestGame } from '@/game/testing';
 import { gameNet, request } from '@/net';
-import { CommonResponse, DeHeroBean, DeHeroListBean, DeHeroListResponse, NetConst, PlayerInfoBean } from '@/protocol';
+import { CommonResponse, DeHeroBean, DeHeroListBean, DeHeroListResponse, NetConst } from '@/protocol';
 import { guide } from '@/ui';
 import { FormationManager } from './FormationManager';
 
@@ -19,14 +20,14 @@ function receive(values: Partial<DeHeroListResponse> = {}) {
 beforeAll(() => startTestGame(formations));
 beforeEach(() => logIn());
 
-it('mirrors the last successful reply, until another player logs in', () => {
+it('mirrors the last successful reply, until another player enters', () => {
   receive();
   receive({ ok: 0, list: [] });
   expect(formations.getDeheroid()).toEqual([9, 7]);
   expect(formations.getColOfid(9)).toEqual({ col: 2, index: 4 });
   expect([formations.getHasBycol(2, 4), formations.getHasBycol(4, 2)]).toEqual([true, false]);
 
-  logIn({ playerInfo: PlayerInfoBean.create({ playerId: 2 }) });
+  forgetPlayer();
   expect(formations.getHas()).toBe(false);
 });
 

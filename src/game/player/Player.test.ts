@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
+import { forgetPlayer } from '@/game/snapshot';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { host } from '@/platform/host';
@@ -50,6 +51,14 @@ describe('Player', () => {
     player.showUpLvDialog();
     player.showUpLvDialog();
     expect(open.mock.calls).toEqual([['UpLevelDialog', { oldlevel: 6, nowlevel: 7 }]]);
+  });
+
+  it('takes the level that is pushed ahead of the login reply for no gain', () => {
+    forgetPlayer();
+    pushLevel(60);
+    logIn({ playerInfo: lord(60) });
+    player.showUpLvDialog();
+    expect(open).not.toHaveBeenCalled();
   });
 
   it.each([

@@ -13,7 +13,7 @@ import {
   type OffLinkResponse,
   OK_DEFAULT,
   OpenFunctionType,
-  type PlayerInfoBean,
+  PlayerInfoBean,
   type PlayerInfoUpdate,
   present,
 } from '@/protocol';
@@ -47,6 +47,7 @@ export class Player {
   init() {
     onOtherPlayer(this, () => {
       this.pendingLevelUp = undefined;
+      playerRecord.value = PlayerInfoBean.create();
     });
     onSnapshot(this, ({ playerInfo, changeName }) => {
       playerRecord.value = playerInfo;
@@ -105,7 +106,8 @@ export class Player {
     if (!playerInfo) return;
     const oldlevel = this.getBean().level;
     playerRecord.value = playerInfo;
-    if (playerInfo.level <= oldlevel) return;
+    const isFirst = oldlevel === 0;
+    if (isFirst || playerInfo.level <= oldlevel) return;
     this.pendingLevelUp = { oldlevel, nowlevel: playerInfo.level };
     if (!MainConst.isJoinBattleView) this.showUpLvDialog();
     reportToHost(playerInfo);

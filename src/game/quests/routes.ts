@@ -1,5 +1,6 @@
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
 import { GuideManager } from '@/game/guide/GuideManager';
+import { HeroViewManager } from '@/game/heroes/HeroViewManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { Player } from '@/game/player/Player';
 import { ACADEMY_POSITION, BARRACKS_POSITION, currentProduce } from '@/game/speedups/queueTimes';
@@ -44,8 +45,7 @@ function openLadder(stageId: number) {
 
 function openTavern() {
   startHint();
-  DialogCtrl.instance.showLoading();
-  request.hero_getHireHeros();
+  HeroViewManager.instance.openTavern();
 }
 
 function openHeroes(control: number) {

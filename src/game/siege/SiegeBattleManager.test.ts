@@ -12,7 +12,7 @@ import {
 } from '@/protocol';
 import { Relation } from '@/rules/siege/cells';
 import { Markup } from '@/rules/text';
-import { MainConst, MainType, screens } from '@/ui';
+import { currentScene, MainConst, MainType, screens } from '@/ui';
 import { SiegeBattleManager } from './SiegeBattleManager';
 
 const siege = SiegeBattleManager.instance;
@@ -57,9 +57,11 @@ it('replaces pushed cells by their coordinates, for its own city only', () => {
 });
 
 it.each([
-  [1, Relation.OWN, [expect.stringContaining(Markup.of('<b>[颜色]甲').source)]],
-  [2, Relation.ENEMY, []],
-])('recolours the whole map when player %i takes the city', (playerId, relation, announced) => {
+  [1, 'Main', Relation.OWN, [expect.stringContaining(Markup.of('<b>[颜色]甲').source)]],
+  [1, 'Login', Relation.OWN, []],
+  [2, 'Main', Relation.ENEMY, []],
+] as const)('recolours the whole map when player %i takes the city (in %s)', (playerId, scene, relation, announced) => {
+  currentScene.value = scene;
   const open = vi.spyOn(screens, 'open').mockImplementation(() => {});
   load(1, cell(0, { type: 9 }), cell(1, { type: 22 }));
   const cityMapInfoBean = cell(0, { type: 9, host: 2, playerId, playerName: '<b>[颜色]甲' });

@@ -34,6 +34,7 @@ import { CityInfo } from '@/rules/world/CityInfo';
 import { CityStanding, cityStanding } from '@/rules/world/cityStanding';
 import { anchorOf, type Cell } from '@/rules/world/MapConst';
 import {
+  currentScene,
   DialogConst,
   MainConst,
   MainType,
@@ -221,7 +222,7 @@ export class SiegeBattleManager {
     this.replaceCells([city]);
     this.raiseFlag(city.nationId);
     this.relations.value = new Map([...this.relations.value].map(([key, entry]) => [key, { ...entry, type }]));
-    if (!isOurs) return;
+    if (!isOurs || currentScene.value !== 'Main') return;
     const cityname = CityInfo.instance.getName(result.cityId);
     const names = { cityname, legionname: city.legionName, playername: city.playerName };
     openDialog(DialogConst.WinDialog, t.rich('siegebattle.攻城胜利', names));

@@ -13,7 +13,7 @@ import {
   OK_DEFAULT,
   present,
 } from '@/protocol';
-import { closeDialog, DialogConst, openDialog, toastRefusal } from '@/ui';
+import { closeDialog, currentScene, DialogConst, openDialog, toastRefusal } from '@/ui';
 
 const idOf = ({ id }: { id: number }) => id;
 const isGarrison = ({ type }: MarchBean) => type === BattleConstants.MARCH_STATUS_DEFENDED;
@@ -61,7 +61,8 @@ export class BattleSituationManager {
 
   private changeAlarm({ alarmStation, updateType }: AlarmStationUpdate) {
     if (alarmStation) this.alarms.value = applyChange(this.alarms.value, updateType, alarmStation, idOf);
-    this.updateAlarm();
+    // Before the main scene there is nothing to show it on, and the main screen looks for itself as it starts.
+    if (currentScene.value === 'Main') this.updateAlarm();
   }
 
   private changeMarch({ march, updateType }: MarchUpdate) {

@@ -1,7 +1,8 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { logIn, startTestGame, TEST_FIEF_ID } from '@/game/testing';
 import { gameNet } from '@/net';
 import {
+  AlarmStationUpdate,
   BattleResourcePointBean,
   BattleStationBean,
   BattleTargetBean,
@@ -14,6 +15,7 @@ import {
   SimpleCityFieldBean,
   SimpleFieldBean,
 } from '@/protocol';
+import { currentScene, screens } from '@/ui';
 import { BattleSituationManager } from './BattleSituationManager';
 import { BattleSituationViewManager } from './BattleSituationViewManager';
 
@@ -34,6 +36,19 @@ it.each([
   gameNet.emit(NetConst.MarchUpdate, MarchUpdate.create({ march: MarchBean.create({ id, type }), updateType }));
   expect(situation.getMilitarySituation().map((march) => march.id)).toEqual(marches);
   expect(situation.getArmyDefendedData().map((march) => march.id)).toEqual(garrisons);
+});
+
+it.each([
+  ['Login', []],
+  ['Main', ['AlarmDialog']],
+] as const)('an alarm in the scene %s opens %j', (scene, opened) => {
+  const open = vi.spyOn(screens, 'open').mockReturnValue();
+  onTestFinished(() => open.mockRestore());
+  logIn();
+  currentScene.value = scene;
+  const alarmStation = BattleStationBean.create({ id: 1 });
+  gameNet.emit(NetConst.AlarmStationUpdate, AlarmStationUpdate.create({ alarmStation, updateType: ADD }));
+  expect(open.mock.calls.map(([name]) => name)).toEqual(opened);
 });
 
 describe('the headline of a battle', () => {
