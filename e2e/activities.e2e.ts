@@ -1,3 +1,4 @@
+import { PlayerItem, RouletteItemBean } from '@/protocol';
 import { DAY_MS } from '@/rules/time';
 import { createAccount } from '../sandbox/login/accounts';
 import { countItem, itemKind, pay, resourcesOf, takeItem, vipLevel } from '../sandbox/model';
@@ -99,6 +100,9 @@ test('a lord claims an activity, spins both wheels and follows a famous hero', a
   expect([countItem(game.lord, 'xunbaotu'), resourcesOf(game.lord).gold]).toEqual([0, gold - 30]);
   await expect(game.anchor(`${WHEELS}/txt_times`)).toContainText('17');
   await game.shot(WHEELS);
+  const item = PlayerItem.create({ itemId: 'lugongmilu', count: 1 });
+  game.lord.push('RouletteUpdate', { rris: [RouletteItemBean.create({ item, position: 1 })] });
+  await expect(game.screen(WHEELS)).toContainText(itemKind('lugongmilu').name);
   await game.tap(`${WHEELS}/toggle0`);
   await expect(game.anchor(`${WHEELS}/txt_times`)).toHaveText('剩余2次抽奖次数');
   await game.tap(`${WHEELS}/btn_close`);
@@ -111,6 +115,15 @@ test('a lord claims an activity, spins both wheels and follows a famous hero', a
 
 test("a lord pays through a partner's app, and his gold, VIP level and gifts arrive", async ({ game }) => {
   const lord = await enterThroughPartner(game, 'user-7');
+  await game.tap('MainView/btn_mission');
+  await game.tap('QuestView/btn_get', 0);
+  await takeReward(game);
+  await game.tap('QuestView/btn_close');
+  const [finished] = game.host.callsOf('onEnd');
+  expect(finished).toMatch(/^\d+-\S/);
+  expect(game.host.callsOf('onBegin')).toContainEqual(expect.stringMatching(/^\d+-广厦万间$/));
+  expect(game.host.callsOf('onBegin')).not.toContain(finished);
+
   await game.tap('MainView/btn_activity');
   await game.tap('ActivityView/tabs', 1);
   await game.shot('ActivityView-first');

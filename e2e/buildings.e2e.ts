@@ -94,7 +94,22 @@ test('a full queue is extended by item, and its work sped up and stopped', async
   await game.shot('AllBuildView-running');
   await game.tap('AllBuildView/btn_cancel');
   await game.confirm('是否停止建造?');
-  await expect(game.screen('MainView').getByText('建造队列空闲中')).toHaveCount(4);
+  const idle = game.screen('MainView').getByText('建造队列空闲中');
+  await expect(idle).toHaveCount(4);
+
+  await game.tap(idle.first());
+  await game.tap('AllBuildView/btn_addkong');
+  await game.tap('ItemListDialog/btn_sure');
+  await expect(game.screen('AllBuildView')).toHaveCount(0);
+  expect(countItem(game.lord, BuildingConstants.ADD_BUILDING_LIMIT_ITEM_ID)).toBe(8);
+  await game.tap(idle.first());
+  await game.tap('AllBuildView/btn_up');
+  await expect(idle).toHaveCount(3);
+  await game.tap(idle.first());
+  await game.tap('AllBuildView/btn_speedup');
+  await game.tap('ItemListTimeDialog/btn_cancel');
+  await game.confirm();
+  await expect(idle).toHaveCount(4);
 });
 
 test('with too little copper the lord is shown where to get it, and nothing is sent', async ({ game }) => {

@@ -170,7 +170,8 @@ test('a lord unlocks a resource point, fights for its post, staffs it and gather
   await game.tap('InternalDetailsView/btn_up');
   await expect(game.screen('EnemyInfoResListView')).toContainText('铸币坊产量');
   await game.shot('EnemyInfoResListView-level');
-  await game.tap('EnemyInfoResListView/btn_close');
+  await win(game);
+  await expect(game.screen('InternalDetailsView')).toContainText('铸币坊8级');
   await game.tap('InternalDetailsView/btn_close');
 
   await game.tap('InternalView/list', HUNT);

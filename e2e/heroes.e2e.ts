@@ -115,7 +115,7 @@ test('a hero is honed, ranked up, given a deputy and taught a skill', { tag: '@c
       lord.realm.random.chance = () => true;
       for (const name of ['王小二', '李大壮'])
         addHero(lord, createHero(lord.realm, { name, quality: 2, role: 'archer' }));
-      addHero(lord, createHero(lord.realm, { name: '马超' }));
+      for (const name of ['马超', '马岱']) addHero(lord, createHero(lord.realm, { name }));
     },
   });
   const hero = heroNamed(game.lord, '赵云');
@@ -161,6 +161,13 @@ test('a hero is honed, ranked up, given a deputy and taught a skill', { tag: '@c
   await game.tap(`${DETAIL}/txt_legatus`, 1);
   await game.shot('LegatusDesDialog');
   await game.tap('LegatusDesDialog/btn_close');
+  await game.tap(`${DETAIL}/btn_legatus`);
+  await game.tap('HeroSelectedLegatusDailog/list', 1);
+  await tapText(game, 'HeroLegatusView/list', '马岱');
+  await game.tap('HeroLegatusView/btn_appoint');
+  await expect(game.screen('SpDialog')).toContainText(/马岱.*马超/);
+  await game.tap('SpDialog/btn_sure');
+  await expect(game.anchor(`${DETAIL}/txt_legatus`, 1)).toContainText('马岱');
 
   await game.tap(`${DETAIL}/btn_study_skill`);
   await game.shot('HeroSkillView');

@@ -60,7 +60,8 @@ test('the main screen follows the news, and switches between the two maps', { ta
   await game.shot('NoticeView');
   await game.tap('NoticeView/btn_close');
 
-  await game.tap('MainView/btn_OpenDiTu');
+  await game.tap('MainView/list', 0);
+  await expect(game.screen('MainMap').locator('[data-map]')).toBeVisible();
   const cityField = SimpleCityFieldBean.create({ cityId: 1, cityName: '洛阳', cityType: 1 });
   march(3, {
     type: BattleConstants.MARCH_STATUS_DEFENDED_MAP,

@@ -1,7 +1,7 @@
-import { HeroConstants } from '@/protocol';
+import { HeroConstants, LegionConstants } from '@/protocol';
 import type { Lord } from '../sandbox/core';
 import { countItem, heroesOf, locationOf, profileOf, relocateFief, rosterOf } from '../sandbox/model';
-import { leaveLegion, legionOf, legionsOf } from '../sandbox/model/nations/legions';
+import { leaderOf, leaveLegion, legionOf, legionsOf, setRank } from '../sandbox/model/nations/legions';
 import { expect, type Game, test } from './harness';
 
 /** Wheels past an end of a list. A gesture turns one page, and is over only after a pause. */
@@ -90,6 +90,31 @@ test('a legion is founded, joined, run and disbanded', async ({ game }) => {
   await expect(game.screen('SelfLegionInfoView')).toHaveCount(0);
   await game.tap('MainView/btn_legion');
   await expect(game.screen('LegionListView')).toBeVisible();
+});
+
+test('a leader hands his legion over, and leaves it', async ({ game }) => {
+  await game.enter({
+    seed(lord) {
+      const legion = legionOf(lord);
+      if (!legion) throw new Error('He has no legion to lead');
+      const leader = leaderOf(lord.realm, legion);
+      if (leader) setRank(lord.realm, legion, leader.playerId, LegionConstants.TITLE_MEMBER);
+      setRank(lord.realm, legion, lord.id, LegionConstants.TITLE_LEADER);
+    },
+  });
+  const { legionName } = profileOf(game.lord);
+  await game.tap('MainView/btn_legion');
+  await game.tap('SelfLegionInfoView/btn_Member');
+  await game.tap('LegionMemberView/list', 1);
+  const heir = await game.anchor('LegionMemberInfoDialog/txt_name').innerText();
+  await game.tap('LegionMemberInfoDialog/btn_transferleader');
+  await game.confirm('确定转让团长?');
+  await game.toast(`已经成功将团长转让给${heir}`);
+  await game.tap('LegionMemberView/btn_exitlegin');
+  await game.confirm(`你确定要退出${legionName}?`);
+  await game.toast(`你已经成功退出${legionName}。`);
+  await expect(game.screen('SelfLegionInfoView')).toHaveCount(0);
+  expect(profileOf(game.lord).legionId).toBe(0);
 });
 
 test('an officer tours his legion: notice, members, log, shop, prison and cities', async ({ game }) => {

@@ -60,10 +60,16 @@ test('a newcomer agrees, reads the notices, registers and arrives in the main sc
   await expect.poll(() => game.sandbox.argsOf('weather_getWeather')).not.toEqual([]);
 });
 
-test('a second start goes through the quick panel, past a server under maintenance', async ({ game }) => {
+test('a second start goes through a lost connection and the quick panel, past a server under maintenance', async ({
+  game,
+}) => {
   await game.enter({ realm: 'seasoned' });
   serverStateOf(game.sandbox.realms.novice).status = ServerConstants.SERVER_STATUS_VINDICATE;
   await game.start();
+  game.sandbox.site.standIns.set('plat_testConnect', ({ session }) => void session.cut());
+  await game.tap('LoginNotice/btn_close');
+  await expect(game.screen('CloseDialog')).toContainText('网络断开了，确定要重连吗？');
+  await game.tap('CloseDialog/btn_sure');
   await game.tap('LoginNotice/btn_close');
   await expect(game.anchor('Login/qlogin')).toContainText('群雄逐鹿');
   await game.shot('Login-quick');
@@ -140,11 +146,12 @@ test('a start that fails can be tried again, and refused notices keep nobody out
   expect(game.sandbox.argsOf('plat_testConnect')).toEqual([]);
 });
 
-test("on a partner's channel the host app signs the player in and out", async ({ game }) => {
-  await game.host.install({ returns: { getCp: '12149101' }, answers: { login: ['JavaLoginBack', '1#user-7'] } });
+test("on a partner's channel the host app signs the player in and out, and switches accounts", async ({ game }) => {
+  await game.host.install({ returns: { getCp: '12149101' } });
   await reachSignInForm(game);
   await game.shot('Login-partner');
   await game.tap('Login/onQuickGame');
+  await game.host.emit('JavaLoginBack', '1#user-7');
   await game.tap('Login/btn_start');
   await game.inMain();
   await expect.poll(() => game.host.callsOf('setGameUserInfo')).toEqual([expect.stringContaining('#1#桃园结义#')]);
@@ -152,4 +159,14 @@ test("on a partner's channel the host app signs the player in and out", async ({
   await game.host.emit('JavaLogoutBack', '1');
   await expect(game.screen('LoginNotice')).toBeVisible();
   await expect(game.screen('CloseDialog')).toHaveCount(0);
+
+  await game.tap('LoginNotice/btn_close');
+  await game.tap('Login/btn_change_accounts');
+  await expect.poll(() => game.host.callsOf('rlogin')).toHaveLength(1);
+  await game.host.emit('ChangeLoginBack', '1#user-8');
+  await game.tap('LoginNotice/btn_close');
+  await game.host.emit('JavaLoginBack', '1#user-8');
+  await game.tap('Login/btn_login');
+  await game.inMain();
+  expect(game.sandbox.realms.novice.lords.filter(({ online }) => online)).toMatchObject([{ account: 'user-8' }]);
 });

@@ -209,6 +209,7 @@ const WAYS: Record<string, Way[]> = {
     { kind: 'AttackFiled', gid: 14, arrows: [['MainMap/target']] },
     { kind: 'AttackCity', arrows: [['MainMap/target']] },
     { kind: 'AttackSweep', arrows: [['FiledMap/camp', 0]] },
+    { kind: 'AttackCity', gid: 1, arrows: [['MainMap/target']] },
   ],
 };
 

@@ -93,9 +93,10 @@ export class BattleField {
 
   private enter(id: number, cell: Point, direction: number): void {
     const hero = this.report.heros.findLast(({ battleId }) => battleId === id);
-    if (!hero) return;
-    const others = this.soldiers.value.filter((soldier) => soldier.hero !== hero);
-    this.soldiers.value = [...others, new Soldier(this, hero, this.centreOf(cell), direction)];
+    const former = this.soldiers.value.find((soldier) => soldier.hero === hero);
+    if (!hero || former?.nowDead) return;
+    const others = this.soldiers.value.filter((soldier) => soldier !== former);
+    this.soldiers.value = [...others, new Soldier(this, hero, this.centreOf(cell), direction, former?.num.value)];
     if (hero.heroQuality !== PLAIN_QUALITY) this.announce(hero, 'ui_fight.我方进入战场', 'ui_fight.敌方进入战场');
   }
 

@@ -1,6 +1,5 @@
 import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
-import { Player } from '@/game/player/Player';
+import { endBattle } from '@/game/battle/endBattle';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { request } from '@/net';
 import type { Scope } from '@/platform/Scope';
@@ -40,9 +39,7 @@ export class Fight extends BaseView<string> {
     if (MainConst.mainType === MainType.SIEGE) this.reopenSiege();
     SoundUntils.playMusic(MAP_MUSIC[MainConst.mainType]);
     super.onClose();
-    MainConst.isJoinBattleView = false;
-    FieldManager.instance.showGetHero();
-    Player.instance.showUpLvDialog();
+    endBattle();
   }
 
   override render() {

@@ -41,6 +41,7 @@ export class Soldier {
   nowDead = false;
   /** When it last lost troops. */
   struckAt = -Infinity;
+  private readonly formation: readonly Point[];
   private readonly walker: Walker;
   private aim: { skill: Skill; target: Soldier } | undefined;
   private readonly orders: Orders = { target: () => this.aim?.target.at, strike: (from) => this.shoot(from) };
@@ -50,16 +51,17 @@ export class Soldier {
     readonly hero: BattleHeroResult,
     at: Point,
     direction: number,
+    num = hero.num,
   ) {
     const { clock } = ground;
     const inwards = hero.attack ? Direction.RIGHT : Direction.LEFT;
     const clips = ground.clipsOf(hero);
-    const formation = clips > 0 ? formationOf(BattleInfo.getTroopZheng(hero.troopId)) : [];
+    this.formation = clips > 0 ? formationOf(BattleInfo.getTroopZheng(hero.troopId)) : [];
     this.isStill = clips === 1;
-    this.num.value = hero.num;
+    this.num.value = num;
     this.walker = new Walker(clock, at);
-    this.figures = formation
-      .slice(0, figuresKept(formation.length, hero.num, hero.num))
+    this.figures = this.formation
+      .slice(0, figuresKept(this.formation.length, num, hero.num))
       .map((offset) => ({ offset, man: new SoldierLit(clock, plus(at, offset), inwards), order: Math.random() }))
       .sort((a, b) => a.order - b.order);
     for (const { man } of this.figures) man.stand(direction);
@@ -109,7 +111,7 @@ export class Soldier {
     this.ground.effects.setHp(this.hero, this.num.value - left, plus(this.at, LOSS_RISE));
     this.num.value = left;
     this.struckAt = this.ground.clock.now;
-    const kept = left > 0 ? figuresKept(this.figures.length, left, this.hero.num) : 0;
+    const kept = left > 0 ? figuresKept(this.formation.length, left, this.hero.num) : 0;
     for (const { man } of this.figures.slice(kept)) man.dead();
     if (left <= 0 && !this.nowDead) this.deadFin();
   }

@@ -128,6 +128,15 @@ it.each([
   expect(field.effects.shots.size).toBe(0);
 });
 
+it('a unit that enters again keeps its losses, and a routed one stays away', () => {
+  const { until, unit, living } = play(sampleReport(['1:1_0,0|3_1,0', '2::::3_36|1_0', '3:1_2,0|3_2,0', '5::::3_35']));
+  until(300);
+  expect(unit(3)).toMatchObject({ num: { value: 36 }, at: { x: 375 } });
+  expect([living(3), unit(1)?.at.x]).toEqual([5, 75]);
+  until(500);
+  expect([unit(3)?.num.value, living(3)]).toEqual([35, 5]);
+});
+
 it("writes a unit's quick losses one above another", () => {
   const { until, field } = play(sampleReport(['1:1_0,0|3_1,0', '2::::1_90|3_80|1_70', '5::::1_60', '12::::1_50']));
   const lines = () => field.effects.floaters.value.map(({ loss }) => loss?.line);

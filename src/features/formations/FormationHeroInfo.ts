@@ -21,8 +21,8 @@ export class FormationHeroInfo implements HeroClassSelectInfo {
   ) {}
 
   getHeroList(): HeroBean[] {
-    const { heros } = FieldData.instance;
-    const holder = heros.filter(({ id }) => id === this.holderId);
+    const { heros, allHeros } = FieldData.instance;
+    const holder = allHeros.filter(({ id }) => id === this.holderId);
     const candidates = heros.filter((hero) => hero.id !== this.holderId && isWithoutPost(hero));
     return [...holder, ...sortFromStart(candidates, ({ level, quality }) => -(level * LEVEL_WEIGHT + quality))];
   }

@@ -25,7 +25,7 @@ interface FormationSlotProps {
 
 function Officer({ hero }: { hero: HeroBean }) {
   const limit = HeroUtil.getMaxTroop(hero);
-  const troopName = hero.troopId > 0 ? BarracksInfo.instance.getTroopName(hero.troopId) : '';
+  const troopName = BarracksInfo.instance.getTroopName(hero.troopId);
   return (
     <>
       <HeroName hero={hero} align="center" truncate />

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { isIdle } from '@/game/heroes/availability';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { eventType, type HeroBean, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
@@ -67,7 +67,9 @@ export class FormationView extends BaseView {
   private heroAt(slot: number): HeroBean | undefined {
     const { col, index } = slotRef(slot);
     const entry = FormationManager.instance.getDeHeroOfcol_index(col, index);
-    return entry && !this.vacated.value.includes(slot) ? FieldManager.instance.getHeroBean(entry.id) : undefined;
+    if (!entry || this.vacated.value.includes(slot)) return undefined;
+    // He may be in another fief than the one in view.
+    return FieldData.instance.allHeros.find(({ id }) => id === entry.id);
   }
 
   private choose(slot: number) {

@@ -81,7 +81,7 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
           <HeroCard hero={hero} size={310} />
           <Column gap={4} align="center">
             <Label name="txt_troop" tone="gold" size="large" bold>
-              {choice.troopId > 0 && `【${BarracksInfo.instance.getTroopName(choice.troopId)}】`}
+              {`【${BarracksInfo.instance.getTroopName(choice.troopId)}】`}
             </Label>
             <Label name="txt_num" size="huge" bold>
               <Label tone="green">{choice.count}</Label>/{muster.limit}

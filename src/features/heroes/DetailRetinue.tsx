@@ -4,7 +4,7 @@ import { Button, Cells, DialogConst, Heading, Label, openDialog, Plate, Pressabl
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { HeroTraits } from '@/widgets/heroes/HeroTraits';
 import { PieceSlot } from '@/widgets/items/PieceSlot';
-import { type Commission, type DeputySlot, deputySlots } from './commission';
+import { type Commission, type DeputySlot, deputySlots, SLOT_TITLES } from './commission';
 import { dismiss, openEquipment } from './detailActions';
 import css from './heroes.module.css';
 import { PART_NAMES, wornOn } from './pieces';
@@ -65,6 +65,14 @@ export function DetailRetinue({ hero, commission, onChooseSlot }: DetailRetinueP
             </Pressable>
           </div>
         ))}
+        {/* The server has yet to tell of the slots. */}
+        {commission.rulelist.length === 0 &&
+          SLOT_TITLES.map((title) => (
+            <div key={title} class={css.deputy}>
+              <Label size="small">{title}</Label>
+              <HeroPortrait hero={undefined} size={SLOT_SIZE} />
+            </div>
+          ))}
       </Cells>
       <Row justify="between">
         <Button name="btn_layoff" kind="dark" size="small" icon="exit" onClick={() => dismiss(hero)}>

@@ -47,6 +47,9 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
       this.removeLoading();
       if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE) this.releaseSurplusTroops();
     });
+    // The skill screen may have closed by the time of the reply.
+    this.onSuccess(NetConst.Skill_onHero_Reader);
+    this.onSuccess(NetConst.Skill_downHero_Reader);
     this.onSuccess(NetConst.Hero_alterName_Reader, () => this.showMsg(t('hero_rename.成功')));
     this.onSuccess(NetConst.Hero_rebirth_Reader, () => {
       this.show(this.hero.value);

@@ -20,7 +20,7 @@ export interface DeputySlot {
 
 export const NO_COMMISSION: Commission = { rulelist: [], simplecommherolist: [], qiansannum: 1 };
 
-const SLOT_TITLES = ['突前', '局左', '戍卫', '居右', '殿后'];
+export const SLOT_TITLES = ['突前', '局左', '戍卫', '居右', '殿后'];
 
 export function deputySlots(hero: HeroBean, { rulelist, simplecommherolist }: Commission): DeputySlot[] {
   return SLOT_TITLES.flatMap((title, index) => {

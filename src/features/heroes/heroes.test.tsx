@@ -171,6 +171,19 @@ describe('the detail screen', () => {
     expect(setTroop.mock.calls).toEqual([[1, 1, 2, 300]]);
   });
 
+  it('names the deputy slots before the server has told of them', () => {
+    openDetail([hero(1)]);
+    expect(document.querySelector('[data-anchor="txt_legatus"]')?.textContent).toBe('突前局左戍卫居右殿后');
+  });
+
+  it('tells of a refused skill, though its own screen has closed', () => {
+    const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+    openDetail([hero(1)]);
+    for (const event of [NetConst.Skill_onHero_Reader, NetConst.Skill_downHero_Reader])
+      act(() => gameNet.emit(event, CommonResponse.create({ ok: 0, errorMsg: event })));
+    expect(toast.mock.calls).toEqual([['214'], ['213']]);
+  });
+
   it('shows an empty trait place as none, without a button', () => {
     openDetail([hero(1)]);
     const opened = shown('HeroInfoNewView');

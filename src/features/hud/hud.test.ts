@@ -1,4 +1,6 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { type HomeMap, homeMap } from '@/game/home/homeMap';
+import { questNavigation } from '@/game/navigation';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
 import { logIn, startTestGame, testFief } from '@/game/testing';
@@ -9,6 +11,7 @@ import {
   BattleTargetBean,
   BuildingBean,
   GeneralConstants,
+  GPSType,
   InjurePlayerTroop,
   MarchBean,
   MarchUpdate,
@@ -16,9 +19,12 @@ import {
   OffBuildingBean,
   OffInjureTroopBean,
   OffLinkBean,
+  ProduceBean,
+  ProduceInfoBean,
   queueType,
   ResourceBean,
   SimpleCityFieldBean,
+  TechBean,
 } from '@/protocol';
 import { incomeText, queueNews } from './absence';
 import { defendedCities, marchItems } from './marchItems';
@@ -45,6 +51,24 @@ describe('the queue list', () => {
       { type: queueType.Tech },
     ]);
     expect(queueItems(false)).toMatchObject([{ time: 2 }, { time: 5 }, { time: 2 }]);
+  });
+
+  it('leads from a busy row to its building, and from an idle one to where it is set to work', () => {
+    const [getBuildingByPosition, GPS] = [vi.fn(), vi.fn()];
+    onTestFinished(homeMap.fill({ getBuildingByPosition } as Partial<HomeMap> as HomeMap));
+    const buildings = [BuildingBean.create({ type: 3, position: 7, status: 3 })];
+    const produceInfos = [ProduceInfoBean.create({ position: -2, produces: [ProduceBean.create({ type: 1 })] })];
+    logIn({ fiefs: [testFief({ buildings, produceInfos })], techs: [TechBean.create({ type: 1, fiefId: 1 })] });
+    for (const row of queueItems(true)) if ('time' in row) row.onTap();
+    expect(getBuildingByPosition.mock.calls).toEqual([[7], [-2], [-1]]);
+
+    onTestFinished(questNavigation.fill({ GPS }));
+    logIn();
+    for (const row of queueItems(true)) if (row.type !== queueType.build) row.onTap();
+    expect(GPS.mock.calls).toEqual([
+      [GPSType.OpenBarracksListView, 1],
+      [GPSType.OpenTechListView, 1],
+    ]);
   });
 
   it('moves a garrison that turns back among the marches, where it cannot be recalled', () => {

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { App } from '@/game/App';
+import { endBattle } from '@/game/battle/endBattle';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
@@ -9,19 +10,7 @@ import { UserData } from '@/game/player/UserData';
 import { gameNet, type Payload, type ReplyName, request } from '@/net';
 import { type AddBattleTroopsResponse, eventType, type HeroBean, NetConst, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import {
-  BaseView,
-  Button,
-  closeView,
-  guide,
-  Label,
-  MainConst,
-  PanelConst,
-  Row,
-  Spacer,
-  toastRefusal,
-  Window,
-} from '@/ui';
+import { BaseView, Button, closeView, guide, Label, PanelConst, Row, Spacer, toastRefusal, Window } from '@/ui';
 import { type ChoiceChange, chooseFormation, MAX_HEROES, obstacleTo, restoreChoice, toggleHero } from './choice';
 import { FighterGrid } from './FighterGrid';
 import { FormationBar } from './FormationBar';
@@ -47,7 +36,6 @@ const ORDER_REPLIES = [
   NetConst.Pvp_joinPvpBattle_Reader,
   NetConst.Legion_joinLegionBattle_Reader,
   NetConst.Nation_chooseBattleHeros_Reader,
-  NetConst.Hero_send_Reader,
 ];
 
 const replay = (pieces: readonly (string | undefined)[] | undefined) =>
@@ -70,6 +58,7 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
     this.onOutcome(NetConst.Hero_defendCity_Reader, () => {
       this.showMsg(city('city_info.驻防成功提示', { city: this.mission.value?.getTargetName() }));
     });
+    this.onOutcome(NetConst.Hero_send_Reader, () => this.showMsg(city('city_info.派遣成功')));
     this.onOutcome(NetConst.Battle_attackFief_Reader, () => {
       this.showDoneTip();
       gameNet.emit(eventType.attackfief);
@@ -223,8 +212,9 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
 
   /** No replay will follow, so nothing may go on waiting for its end. */
   private stopWaiting() {
-    if (this.isStart) MainConst.isJoinBattleView = false;
+    if (!this.isStart) return;
     this.isStart = false;
+    endBattle();
   }
 
   private showDoneTip() {

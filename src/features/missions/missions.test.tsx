@@ -1,10 +1,15 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/preact';
-import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { App } from '@/game/App';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { AutoTowerMission } from '@/game/missions/AutoTowerMission';
+import { DefendTitleMission } from '@/game/missions/DefendTitleMission';
+import { DispatchHeroMission } from '@/game/missions/DispatchHeroMission';
 import { ExerMission } from '@/game/missions/ExerMission';
+import { JoinLegionBattleMission } from '@/game/missions/JoinLegionBattleMission';
 import type { Mission } from '@/game/missions/Mission';
+import { SweepMission } from '@/game/missions/SweepMission';
+import { TowerMission } from '@/game/missions/TowerMission';
 import { UserData } from '@/game/player/UserData';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
@@ -17,16 +22,23 @@ import {
   ExerBean,
   HeroBean,
   HeroConstants,
+  HeroUpdate,
+  LegionBattleStationBean,
   NetConst,
+  PlayerInfoBean,
+  PlayerInfoUpdate,
   SimpleHeroBean,
+  SimpleHerosResponse,
+  SweepBean,
+  TowerNpc,
   TowerPageResponse,
 } from '@/protocol';
-import { MainConst, PanelConst } from '@/ui';
+import { DialogCtrl, MainConst, PanelConst, screens } from '@/ui';
 import { chooseFormation, obstacleTo, restoreChoice, toggleHero } from './choice';
 import { HeroSelectListView } from './HeroSelectListView';
 import { muster } from './muster';
 
-const idle = (id: number, currTroop = 10) => HeroBean.create({ id, currTroop, troopId: 1 });
+const idle = (id: number, currTroop = 10) => HeroBean.create({ id, fiefId: 5, currTroop, troopId: 1 });
 const busy = (id: number) => HeroBean.create({ id, status: HeroConstants.HERO_STATUS_IDLE + 1 });
 
 describe('choosing heroes', () => {
@@ -69,6 +81,7 @@ describe('the picker', () => {
     gameNet.emit(NetConst.Hero_getDeCommInfo_Reader, DeHeroListResponse.create({ list }));
     vi.spyOn(UserData, 'getSelectAry').mockReturnValue([1]);
   });
+  afterEach(() => vi.restoreAllMocks());
 
   function openPicker(mission: Mission = new ExerMission(1, ExerBean.create({ exerId: 3 }), [])) {
     const picker = new HeroSelectListView(PanelConst.HeroSelectListView);
@@ -91,7 +104,8 @@ describe('the picker', () => {
     expect(store).toHaveBeenCalledExactlyOnceWith([expect.objectContaining({ id: 1 })]);
   });
 
-  it('submits once, and stops holding back announcements after a refusal or when it is closed', () => {
+  it('submits once, and makes up for held back announcements after a refusal or when it is closed', () => {
+    const open = vi.spyOn(screens, 'open').mockReturnValue();
     const attack = vi.spyOn(request, 'exer_attack').mockReturnValue();
     const picker = openPicker();
     const press = () => fireEvent.click(screen.getByText('进 攻'));
@@ -100,13 +114,72 @@ describe('the picker', () => {
     press();
     expect(attack).toHaveBeenCalledExactlyOnceWith(1, '1', 3);
     expect(MainConst.isJoinBattleView).toBe(true);
+    gameNet.emit(NetConst.HeroUpdate, HeroUpdate.create({ updateType: 1, herBean: idle(2) }));
+    const playerInfo = PlayerInfoBean.create({ playerId: 1, level: 2 });
+    gameNet.emit(NetConst.PlayerInfoUpdate, PlayerInfoUpdate.create({ playerInfo }));
+    expect(open).not.toHaveBeenCalled();
     gameNet.emit(NetConst.Exer_attack_Reader, BattleReportResponse.create({ ok: 0 }));
+    expect(open.mock.calls.map(([name]) => name)).toEqual(['GetHeroDialog', 'UpLevelDialog']);
     expect(MainConst.isJoinBattleView).toBe(false);
 
     press();
     expect(attack).toHaveBeenCalledTimes(2);
     picker.onClose();
     expect(MainConst.isJoinBattleView).toBe(false);
+  });
+
+  const pieces = { contents: ['a', 'b'], battleReport: ['a', 'b'] };
+  it.each([
+    [
+      'a camp on the list',
+      () => new SweepMission([], SweepBean.create({ index: 3 })),
+      'sweep_attack',
+      [5, '1', 3],
+      () => gameNet.emit(NetConst.Sweep_attack_Reader, BattleReportResponse.create(pieces)),
+      'ab',
+    ],
+    [
+      'a floor of the tower',
+      () => new TowerMission(7, TowerNpc.create(), []),
+      'tower_attack',
+      [7, '1'],
+      () => gameNet.emit(NetConst.Tower_attack_Reader, TowerPageResponse.create(pieces)),
+      'ab',
+    ],
+    [
+      'another fief',
+      () => new DispatchHeroMission(testFief({}, 2)),
+      'hero_send',
+      [1, '1', 2],
+      () => gameNet.emit(NetConst.Hero_send_Reader, CommonResponse.create()),
+      '派遣成功，武将已经启程。',
+    ],
+    [
+      'a battle of legions',
+      () => new JoinLegionBattleMission([], LegionBattleStationBean.create({ battleId: 8 })),
+      'legion_joinLegionBattle',
+      [8, 1, '1'],
+      () => gameNet.emit(NetConst.Legion_joinLegionBattle_Reader, CommonResponse.create()),
+      '出征成功，请留意相关军情信息。',
+    ],
+    [
+      'the defence of a title',
+      () => new DefendTitleMission(),
+      'nation_chooseBattleHeros',
+      ['1'],
+      () => gameNet.emit(NetConst.Nation_chooseBattleHeros_Reader, SimpleHerosResponse.create()),
+      '防守阵容设置成功。',
+    ],
+  ] as const)('sends heroes to %s, and closes with the outcome', (_, mission, method, args, reply, outcome) => {
+    const send = vi.spyOn(request, method).mockReturnValue();
+    const told = [vi.spyOn(App.instance, 'showFight'), vi.spyOn(DialogCtrl.instance, 'showMsg')];
+    for (const spy of told) spy.mockReturnValue();
+    const close = vi.spyOn(openPicker(mission()), 'onClose');
+    fireEvent.click(screen.getByText('进 攻'));
+    expect(send).toHaveBeenCalledExactlyOnceWith(...args);
+    reply();
+    expect(told.flatMap(({ mock }) => mock.calls).map(([text]) => text)).toEqual([outcome]);
+    expect(close).toHaveBeenCalledOnce();
   });
 
   it.each([

@@ -33,7 +33,7 @@ export class FavorLedger {
   standingWith(hero: Pick<FavorHeroBean, 'id' | 'quality'>): Standing {
     const { info } = this;
     const his = <Entry extends { id: number }>(entries: readonly (Entry | undefined)[] | undefined) =>
-      entries?.find((entry) => entry?.id === hero.id);
+      entries?.findLast((entry) => entry?.id === hero.id);
     const rule = present(info.rules).find(({ quality }) => quality === hero.quality);
     return {
       favor: his(info.heroFavors)?.favor ?? 0,

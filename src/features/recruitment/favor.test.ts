@@ -30,11 +30,14 @@ it.each([
   ).toBe(true);
 });
 
-it("takes a hero's limit from a push, else from his record, else from his quality", () => {
+it("takes a hero's limit from a push, else from his last record, else from his quality", () => {
   const ledger = new FavorLedger(
     HeroFavorResponse.create({
       rules: [FavorRuleBean.create({ quality: 4, baseFavorLimit: 200 })],
-      heroFavorLimits: [undefined, ...[1, 2].map((id) => HeroFavorLimitBean.create({ id, favorLimit: 240 }))],
+      heroFavorLimits: [
+        undefined,
+        ...[1, 2, 2].map((id, index) => HeroFavorLimitBean.create({ id, favorLimit: 230 + 5 * index })),
+      ],
     }),
   );
   ledger.change(1, { limit: 260 });

@@ -7,10 +7,11 @@ import { Player } from '@/game/player/Player';
 import { showRewards, showUseItemDialog } from '@/game/rewards/showRewards';
 import { logIn, startTestGame } from '@/game/testing';
 import { shown } from '@/game/testScreens';
-import { GPSType, OpenChestResponse, OpenFunctionId, PlayerItem, ResourceBean, ShopItem } from '@/protocol';
+import { GPSType, ItmeType, OpenChestResponse, OpenFunctionId, PlayerItem, ResourceBean, ShopItem } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { anchors, screens as registry, Stage } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
+import { ItemHold } from '@/widgets/items/ItemSelect';
 import { placeBubble } from './placeBubble';
 import { screens } from './screens';
 
@@ -120,6 +121,36 @@ describe('the detail bubble', () => {
       return anchors.element('ItemDesDaialog/txt_num')?.textContent;
     });
     expect(seen).toEqual([undefined, '拥有：12.3万']);
+  });
+
+  it('opens over a held cell until the pointer moves away or lifts, and leaves the cell its tap', () => {
+    const onClick = vi.fn();
+    const info = { name: '兵魂', num: 3, des: '', icon: 'binghun', type: ItmeType.item };
+    render(
+      <ItemHold info={info}>
+        <button type="button" onClick={onClick}>
+          cell
+        </button>
+      </ItemHold>,
+    );
+    const cell = screen.getByText('cell');
+    const isOpen = () => registry.isOpen('ItemDesDaialog');
+    for (const release of [() => fireEvent.pointerMove(cell, { clientX: 50 }), () => fireEvent.pointerUp(cell)]) {
+      fireEvent.pointerDown(cell, { clientX: 0 });
+      const seen = [499, 1].map((ms) => {
+        act(() => void vi.advanceTimersByTime(ms));
+        return isOpen();
+      });
+      release();
+      expect([...seen, isOpen()]).toEqual([false, true, false]);
+      fireEvent.pointerUp(cell);
+      fireEvent.click(cell);
+    }
+    expect(onClick).not.toHaveBeenCalled();
+    fireEvent.pointerDown(cell);
+    fireEvent.pointerUp(cell);
+    fireEvent.click(cell);
+    expect(onClick).toHaveBeenCalledOnce();
   });
 
   it.each([

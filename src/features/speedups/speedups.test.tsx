@@ -1,7 +1,9 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/preact';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { FieldData } from '@/game/state/FieldData';
 import { TimeManager } from '@/game/TimeManager';
+import { TechManager } from '@/game/tech/TechManager';
 import { logIn, startTestGame, TEST_FIEF_ID, testFief } from '@/game/testing';
 import { shown, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
@@ -12,7 +14,10 @@ import {
   CommonResponse,
   NetConst,
   PlayerItem,
+  ProduceBean,
+  ProduceInfoBean,
   ResourceBean,
+  TechBean,
 } from '@/protocol';
 import { anchors, closeDialog, DialogConst, DialogCtrl, Stage, screens } from '@/ui';
 import { screens as own } from './screens';
@@ -38,6 +43,20 @@ function speedUp(status: number, secondsLeft: number) {
   return building;
 }
 
+/** A lord with an upgrade, a dismantle, a research and a recruitment under way. */
+function startQueues() {
+  const finishTime = NOW + 3_600_000;
+  const buildings = [UPGRADING, DISMANTLING].map((status, index) =>
+    BuildingBean.create({ type: 3, level: 9, position: index + 1, status, finishTime }),
+  );
+  const produce = ProduceBean.create({ type: 1, number: 100, mills: 60_000, allFinishTime: finishTime });
+  const produceInfos = [ProduceInfoBean.create({ position: -2, produces: [produce] })];
+  logIn({
+    fiefs: [testFief({ buildings, produceInfos })],
+    techs: [TechBean.create({ type: 1, fiefId: TEST_FIEF_ID, finishTime })],
+  });
+}
+
 const tapItem = () => fireEvent.click(screen.getByText('15分钟'));
 const shownTime = () => anchors.element('ItemListTimeDialog/txt_time')?.textContent;
 
@@ -54,6 +73,33 @@ afterEach(() => {
   screens.clear();
   cleanup();
   vi.restoreAllMocks();
+});
+
+const open = SpeedUpManager.instance;
+const openBuilding = (index: number) => () => {
+  const building = FieldData.instance.buildings[index];
+  if (building) open.openSpeedBuilding(building);
+};
+const openTech = () => {
+  const tech = TechManager.instance.getTech(1);
+  if (tech) open.openSpeedTech(tech);
+};
+
+it.each([
+  ['an upgrade', openBuilding(0), '只返还80%资源', 'building_cancleBuilding', [TEST_FIEF_ID, 1]],
+  ['a dismantle', openBuilding(1), '是否停止拆除?', 'building_cancleBuilding', [TEST_FIEF_ID, 2]],
+  ['a research', openTech, '取消后不会返还资源', 'tech_cancleUpTech', [TEST_FIEF_ID, 1]],
+  ['a recruitment', () => open.openSpeedProduce(), '只返回80%资源', 'troop_cancelProduce', [TEST_FIEF_ID, -2, 0]],
+] as const)('cancels %s once the player agrees', (_, openQueue, question, method, args) => {
+  startQueues();
+  const cancel = vi.spyOn(request, method).mockReturnValue();
+  act(openQueue);
+  act(() => anchors.element('ItemListTimeDialog/btn_cancel')?.click());
+  expect(anchors.element('ConfirmDialog/txt')?.textContent).toContain(question);
+  expect(cancel).not.toHaveBeenCalled();
+  act(() => anchors.element('ConfirmDialog/btn_sure')?.click());
+  expect(cancel).toHaveBeenCalledExactlyOnceWith(...args);
+  expect(screens.isOpen(DialogConst.ItemListTimeDialog)).toBe(false);
 });
 
 describe('speeding up a building', () => {

@@ -1,6 +1,6 @@
 import { mayAnnounce } from '@/game/mayAnnounce';
 import { onOtherPlayer } from '@/game/snapshot';
-import { applyChange } from '@/game/state/applyChange';
+import { applyToEach } from '@/game/state/applyChange';
 import { FieldData, fiefIdOf } from '@/game/state/FieldData';
 import { gameNet } from '@/net';
 import {
@@ -49,7 +49,7 @@ export class FiefHeroes {
 
   private changeHero({ herBean: hero, updateType }: HeroUpdate) {
     if (!hero || !this.data.curFiefDataBean) return;
-    this.data.change(this.data.lastId.value, { heros: applyChange(this.data.heros, updateType, hero, ({ id }) => id) });
+    this.data.change(this.data.lastId.value, { heros: applyToEach(this.data.heros, updateType, hero, ({ id }) => id) });
     if (updateType !== GeneralConstants.ADD_CHANGE_TYPE) return;
     this.NewHero = hero;
     // A hero won in a battle waits for the battle's result, which would otherwise be given away.

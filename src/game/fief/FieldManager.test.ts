@@ -57,6 +57,15 @@ describe('fiefs', () => {
     expect([...inView(), fiefs.isMyFief(2)]).toEqual([1, '洛阳', false]);
   });
 
+  it('and their heroes are updated wherever they are listed', () => {
+    for (const updateType of [ADD, ADD, UPDATE]) {
+      pushHero(updateType, { id: 7, level: updateType });
+      pushFief(updateType, testFief({ cityType: updateType }, 2));
+    }
+    expect(FieldData.instance.heros.map(({ level }) => level)).toEqual([UPDATE, UPDATE]);
+    expect(fiefs.getDispatchFields().map(({ cityType }) => cityType)).toEqual([UPDATE, UPDATE]);
+  });
+
   it('replace a production queue by position, or add it', () => {
     for (const values of [{ position: -2 }, { position: 5 }, { position: -2, noPopulation: true }]) {
       const produceInfo = ProduceInfoBean.create(values);

@@ -1,6 +1,6 @@
 import { batch, signal } from '@preact/signals';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
-import { applyChange } from '@/game/state/applyChange';
+import { applyToEach } from '@/game/state/applyChange';
 import { FieldData, fiefIdOf } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
 import { serverNow } from '@/game/TimeManager';
@@ -238,7 +238,7 @@ export class FieldManager {
   private changeFief({ fiefData, updateType }: FiefDataUpdate) {
     if (!fiefData) return;
     batch(() => {
-      this.data.fields.value = applyChange(this.getFields(), updateType, fiefData, fiefIdOf);
+      this.data.fields.value = applyToEach(this.getFields(), updateType, fiefData, fiefIdOf);
       if (updateType === GeneralConstants.REMOVE_CHANGE_TYPE) this.data.lastId.value = this.firstId;
     });
   }

@@ -1,7 +1,7 @@
 import { VipData } from '@/game/player/VipData';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
-import { type HeroBean, HeroConstants, present } from '@/protocol';
+import { type HeroBean, HeroConstants } from '@/protocol';
 import { texts } from '@/rules/text';
 
 const t = texts('language_hero');
@@ -51,7 +51,7 @@ export class HeroInfo {
   }
 
   getCurrentHeroNum(): number {
-    return FieldData.instance.fields.value.flatMap((fief) => present(fief.heros)).filter(isServing).length;
+    return FieldData.instance.allHeros.filter(isServing).length;
   }
 
   getMaxHeroNum(): number {

@@ -42,8 +42,7 @@ export class HeroViewManager {
   }
 
   checkCanTrainHero(): boolean {
-    const heroes = FieldData.instance.fields.value.flatMap((fief) => present(fief.heros));
-    return heroes.some(({ status }) => !IN_CAPTIVITY.includes(status));
+    return FieldData.instance.allHeros.some(({ status }) => !IN_CAPTIVITY.includes(status));
   }
 
   private show(offer: HireHerosResponse) {

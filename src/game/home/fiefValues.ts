@@ -6,7 +6,7 @@ import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { CityUtil } from '@/game/world/CityUtil';
 import { MinMapData } from '@/game/world/MinMapData';
-import { type BuildingBean, type FiefDataBean, present, TechConstants } from '@/protocol';
+import { type BuildingBean, type FiefDataBean, TechConstants } from '@/protocol';
 import { FiefUtil, type OutputBonuses } from '@/rules/buildings/FiefUtil';
 import { FieldInfoUtil } from '@/rules/buildings/FieldInfoUtil';
 import { sumBy } from '@/rules/numbers';
@@ -38,6 +38,5 @@ export const getCopperHour = (fief: FiefDataBean) => FiefUtil.getCopperHour(fief
 
 /** The battle value of every hero in every fief. */
 export function getAllBattleValue(): number {
-  const heroes = FieldData.instance.fields.value.flatMap((fief) => present(fief.heros));
-  return sumBy(heroes, HeroUtil.getHeroBattleValue);
+  return sumBy(FieldData.instance.allHeros, HeroUtil.getHeroBattleValue);
 }

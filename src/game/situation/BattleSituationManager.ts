@@ -1,6 +1,6 @@
 import { batch, signal } from '@preact/signals';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
-import { applyChange } from '@/game/state/applyChange';
+import { applyChange, applyToEach } from '@/game/state/applyChange';
 import { gameNet } from '@/net';
 import {
   type AlarmStationUpdate,
@@ -69,10 +69,8 @@ export class BattleSituationManager {
     if (!march) return;
     const [own, other] = isGarrison(march) ? [this.garrisons, this.marches] : [this.marches, this.garrisons];
     const isSame = ({ id }: MarchBean) => id === march.id;
-    if (updateType !== GeneralConstants.UPDATE_CHANGE_TYPE) {
-      own.value = applyChange(own.value, updateType, march, idOf);
-    } else if (own.value.some(isSame)) {
-      own.value = own.value.map((held) => (isSame(held) ? march : held));
+    if (updateType !== GeneralConstants.UPDATE_CHANGE_TYPE || own.value.some(isSame)) {
+      own.value = applyToEach(own.value, updateType, march, idOf);
     } else {
       own.value = [...own.value, march];
       other.value = other.value.filter((held) => !isSame(held));

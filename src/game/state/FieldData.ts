@@ -31,6 +31,11 @@ export class FieldData {
     return present(this.curFiefDataBean?.heros);
   }
 
+  /** The heroes of every fief. */
+  get allHeros(): HeroBean[] {
+    return this.fields.value.flatMap((fief) => present(fief.heros));
+  }
+
   getField(fiefId: number): FiefDataBean | undefined {
     return this.fields.value.find((fief) => fiefIdOf(fief) === fiefId);
   }

@@ -16,3 +16,10 @@ export function applyChange<T>(list: readonly T[], updateType: number, record: T
       return [...list];
   }
 }
+
+/** The same for a list that may hold a record twice: an update replaces each of them. */
+export function applyToEach<T>(list: readonly T[], updateType: number, record: T, keyOf: (record: T) => unknown): T[] {
+  if (updateType !== GeneralConstants.UPDATE_CHANGE_TYPE) return applyChange(list, updateType, record, keyOf);
+  const key = keyOf(record);
+  return list.map((held) => (keyOf(held) === key ? record : held));
+}

@@ -3,6 +3,7 @@ import { markup } from '@/rules/text';
 import { AwardMessageUtil } from './AwardMessageUtil';
 import { installErrorHook } from './installErrorHook';
 import { safeArea } from './SafeArea';
+import { ShaderTimeNew } from './ShaderTimeNew';
 import { TextSUtils } from './TextSUtils';
 
 afterEach(() => {
@@ -26,6 +27,11 @@ it('raises an award message in 5 steps, rests for 50, then stops', () => {
   expect([message.offset, message.running]).toEqual([150, true]);
   message.refreshOffset();
   expect([message.offset, message.running]).toEqual([151, false]);
+});
+
+it('counts the frames of an animated surface, and starts over once past the most', () => {
+  const time = new ShaderTimeNew(0.5, 1);
+  expect([1, 2, 3, 4].map(() => time.advance())).toEqual([0.5, 1, 1.5, 0.5]);
 });
 
 it.each([
