@@ -117,7 +117,7 @@ test('a changed password replaces the old one, and no secret reaches the console
 });
 
 test('a browser that is too old is told so', async ({ game }) => {
-  await game.page.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'toSorted'));
+  await game.page.addInitScript(() => Reflect.deleteProperty(window, 'OffscreenCanvas'));
   await game.load();
   await expect(game.page.getByText('浏览器或 WebView 版本过低，请更新后再进入游戏。')).toBeVisible();
   await expect(game.page.locator('main')).toHaveCount(0);

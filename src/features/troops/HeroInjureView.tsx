@@ -66,7 +66,7 @@ export class HeroInjureView extends BaseView {
 
   override init() {
     this.on(NetConst.Troop_dismissInjureTroops_Reader, (reply) => {
-      // Both orders go out even when they name nobody, and a refusal of such a one tells the player nothing.
+      // The order goes out even when it names nobody, and its refusal then tells the player nothing.
       this.dismissal.isWoundedRefused = reply.ok !== OK_DEFAULT && this.dismissal.wounded > 0;
       if (this.dismissal.isWoundedRefused) toastRefusal(reply);
     });
@@ -74,8 +74,7 @@ export class HeroInjureView extends BaseView {
       NetConst.Troop_dismissTroops_Reader,
       () => this.announce(false),
       (reply) => {
-        const { idle, wounded, isWoundedRefused } = this.dismissal;
-        if (idle > 0 || wounded === 0 || isWoundedRefused) toastRefusal(reply);
+        toastRefusal(reply);
         this.announce(true);
       },
     );
