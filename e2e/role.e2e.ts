@@ -49,6 +49,8 @@ test('a lord reads, claims, replays and deletes his mail', async ({ game }) => {
   await list.evaluate((element) => element.scrollTo(0, 150));
   await game.tap('MailView/btn_record');
   await game.tap('Fight/fightB1');
+  const title = game.screen('BattleResult').getByRole('heading', { name: '结果' });
+  await expect(title.locator('..'), 'the mail beneath does not take its title away').toHaveCSS('opacity', '1');
   await game.tap('BattleResult/btn_destroy');
   expect(await list.evaluate((element) => element.scrollTop), 'the list stays where the player left it').toBe(150);
   await open(/防守/);

@@ -13,12 +13,22 @@ const sandbox = await startSandbox({ port: SANDBOX_PORT, stateFile: '.sandbox/st
 );
 
 const client = await createServer({
-  // Vite serves the whole project, in which the sandbox keeps its accounts. The other three are its own defaults.
+  // Vite serves the whole project, in which the sandbox keeps its accounts. The rest are its own defaults.
   server: {
     host: '127.0.0.1',
     port: CLIENT_PORT,
     strictPort: true,
-    fs: { deny: ['.env*', '*.{crt,pem}', '**/.git/**', '**/.sandbox/**'] },
+    fs: {
+      deny: [
+        '**/.sandbox/**',
+        '.env',
+        '.env.*',
+        '*.{crt,pem,key,p12,pfx,cer,der}',
+        '.npmrc',
+        '.yarnrc.yml',
+        '**/.git/**',
+      ],
+    },
   },
 });
 await client.listen().catch(async (error: Error) => {

@@ -87,6 +87,9 @@ test('a file written by hand takes the place of a made one, whatever its format'
   write('assets/t/a.csv', 'own');
   expect(await make()).toEqual([]);
   expect(listFiles(workspace.published)).toEqual(['assets.json', 't/a.csv', 't/b.txt']);
+
+  write('assets/t/a.txt', 'own too');
+  expect(await make()).toEqual(['t/a comes from both assets/ and assets/']);
 });
 
 test('runs at the same time share the work, even after a run was killed while it held a lock', async () => {

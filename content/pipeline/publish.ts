@@ -27,8 +27,8 @@ function indexOf(files: string[]): string {
 }
 
 /**
- * The source of each file to publish. One written by hand takes the place of a made one; for each path that two makers
- * claim there is a complaint.
+ * The source of each file to publish. One written by hand takes the place of a made one; for any other path that is
+ * claimed twice there is a complaint.
  */
 function gather(workspace: Workspace, makers: string[]) {
   const sources = new Map<string, string>();
@@ -46,7 +46,7 @@ function gather(workspace: Workspace, makers: string[]) {
       if (earlier === undefined) {
         owners.set(path, owner);
         sources.set(file, join(folder, file));
-      } else if (earlier !== byHand) {
+      } else if (earlier !== byHand || owner === byHand) {
         clashes.push(`${path} comes from both ${earlier} and ${owner}`);
       }
     }

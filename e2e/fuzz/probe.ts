@@ -115,7 +115,12 @@ export function installProbe(seed: number): void {
       if (animation.effect?.getComputedTiming().endTime === Infinity) animation.pause();
       else animation.finish();
     }
-    const screens = [...document.querySelectorAll<HTMLElement>('[data-screen]:not([inert], [data-screen=Toasts])')];
+    const open = [
+      ...document.querySelectorAll<HTMLElement>('[data-screen]:not([inert], [hidden] *, [data-screen=Toasts])'),
+    ];
+    // What lies under the loading overlay may be typed in, but takes no taps.
+    const overlay = open.findIndex(({ dataset }) => dataset.screen === 'LoadingPred');
+    const screens = overlay < 0 ? open : open.slice(overlay);
     const found = screens.flatMap((screen) =>
       [...screen.querySelectorAll<HTMLElement>(CONTROLS)]
         .filter(isReachable)

@@ -53,10 +53,8 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
     return FieldData.instance.heros.filter(({ status }) => status === this.heroType.value);
   }
 
-  /** The one whom the player has chosen, while he is at hand. */
   private get persuader(): HeroBean | undefined {
-    const atHand = persuaders();
-    return atHand.find(({ id }) => id === this.persuaderId.value) ?? atHand[0];
+    return persuaders().find(({ id }) => id === this.persuaderId.value);
   }
 
   override init() {
@@ -77,6 +75,7 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
     this.watch ??= this.scope.add(
       effect(() => {
         if (this.captives.length === 0) this.onClose();
+        if (!this.persuader) this.persuaderId.value = persuaders()[0]?.id;
       }),
     );
   }

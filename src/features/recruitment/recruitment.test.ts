@@ -111,14 +111,21 @@ it('tells of the last release, though the prison has closed ahead of the reply',
   expect(shown('Toasts')).toContain('你已成功将将2释放');
 });
 
-it('takes as persuader the first hero to come home while the prison is open', () => {
-  logInWith([hero(1, { status: HeroConstants.HERO_STATUS_MAP_SEND }), hero(2, { status: HERO_STATUS_MY_CAPTIVE })]);
+it('keeps its persuader until he leaves, and then takes the first who is at hand', () => {
+  const away = { status: HeroConstants.HERO_STATUS_MAP_SEND };
+  const update = (id: number, values: Partial<HeroBean> = {}) => {
+    const herBean = hero(id, { fiefId: TEST_FIEF_ID, ...values });
+    const push = HeroUpdate.create({ herBean, fiefId: TEST_FIEF_ID, updateType: GeneralConstants.UPDATE_CHANGE_TYPE });
+    act(() => gameNet.emit(NetConst.HeroUpdate, push));
+    return shown('HeroCaptureView');
+  };
+  logInWith([hero(1, away), hero(2, away), hero(3, { status: HERO_STATUS_MY_CAPTIVE })]);
   act(() => openView(PanelConst.HeroCaptureView, { heroType: HERO_STATUS_MY_CAPTIVE }));
   expect(shown('HeroCaptureView')).toContain('没有劝降的武将');
 
-  const herBean = hero(1, { fiefId: TEST_FIEF_ID });
-  const push = HeroUpdate.create({ herBean, fiefId: TEST_FIEF_ID, updateType: GeneralConstants.UPDATE_CHANGE_TYPE });
-  act(() => gameNet.emit(NetConst.HeroUpdate, push));
+  expect(update(2)).toContain('将2');
+  expect(update(1)).toContain('将2');
+  expect(update(2, away)).toContain('将1');
   tap('执 行');
   expect(shown('HeroCapitulateView')).toContain('将1');
 });
