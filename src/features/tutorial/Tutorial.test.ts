@@ -195,12 +195,17 @@ const claim = () => tapOn('MainView', 'fastmission');
 const forge = () => tapOn('EquipHandleView', 'btn_compose');
 const strengthen = () => tapOn('EquipHandleView', 'btn_strength');
 const attack = () => tapOn('HeroSelectListView', 'btn_attack');
+const replaceGear = () => tapOn('HeroEquipReplaceView', 'btn_replace');
 const piece = PlayerEquipBean.create({ id: 1 });
+const wearing = (worn: number) => ({
+  equips: [1, 2].map((id) => PlayerEquipBean.create({ id, heroId: id === worn ? 7 : 0 })),
+});
 
 interface Lost {
   order: string;
   chapter: number;
   give(): void;
+  before?: Partial<LoginInfoResponse>;
   /** What the next login finds. */
   quest?: number;
   state?: Partial<LoginInfoResponse>;
@@ -212,18 +217,30 @@ it.each<Lost>([
   { order: 'a claim that removed its quest', chapter: 12, give: claim, quest: 2, resumes: 13 },
   { order: 'a forging without a piece', chapter: 17, give: forge, resumes: 17 },
   { order: 'a forging that gave a piece', chapter: 17, give: forge, state: { equips: [piece] }, resumes: 18 },
+  {
+    order: 'gear that took the place of other gear',
+    chapter: 19,
+    give: replaceGear,
+    before: wearing(1),
+    state: wearing(2),
+    resumes: 20,
+  },
   { order: 'an attack that took no stage', chapter: 29, give: attack, resumes: 29 },
   { order: 'a strengthening, which may fail without a trace,', chapter: 23, give: strengthen, resumes: 24 },
-])('after a lost connection, $order leads to chapter $resumes', ({ chapter, give, quest = 1, state, resumes }) => {
-  pushQuest(1, true);
-  enterAt(chapter);
-  give();
-  confirm(chapter + 1);
-  logIn(state);
-  pushQuest(quest, true);
-  reload(chapter + 1);
-  expect([sent(), chapterShown()]).toEqual([[chapter + 1], resumes]);
-});
+])(
+  'after a lost connection, $order leads to chapter $resumes',
+  ({ chapter, give, before, quest = 1, state, resumes }) => {
+    logIn(before);
+    pushQuest(1, true);
+    enterAt(chapter);
+    give();
+    confirm(chapter + 1);
+    logIn(state);
+    pushQuest(quest, true);
+    reload(chapter + 1);
+    expect([sent(), chapterShown()]).toEqual([[chapter + 1], resumes]);
+  },
+);
 
 it('never leads again to an order that was accepted, whatever was tapped since', () => {
   enterAt(17);
@@ -261,6 +278,18 @@ it('lets the question of a refusal be answered, and plays the chapter again afte
   guide.report('ConfirmDialog', 'close');
   vi.advanceTimersByTime(1);
   expect([sent(), chapterShown()]).toEqual([[13], 12]);
+});
+
+it('does not take a hero for appointed whose troops have just been refused', () => {
+  enterAt(9);
+  readOn();
+  guide.report('HeroTroopView', 'rows', []);
+  tapOn('HeroTroopView', 'list', 0);
+  tapOn('HeroTroopView', 'btn_sure');
+  gameNet.emit(NetConst.Hero_setTroop_Reader, CommonResponse.create({ ok: 0 }));
+  guide.report('FormationManager', 'placed');
+  vi.advanceTimersByTime(2);
+  expect([sent(), chapterShown()]).toEqual([[], 9]);
 });
 
 it('offers to skip while there has long been nothing to tap', () => {

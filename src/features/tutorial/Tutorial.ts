@@ -191,6 +191,8 @@ export class Tutorial {
       if (manager.order?.trace !== undefined) manager.order = undefined;
     } else if (this.orderedIn !== undefined) {
       manager.order = { chapter: this.orderedIn };
+      // What the order has set off all the same must not end the chapter.
+      manager.SetGuideIndex(0);
       this.refused.value = this.orderedIn;
     }
   }

@@ -20,7 +20,9 @@ export function estate(): string {
     sumBy(present(curFiefDataBean?.playerTroops), ({ count }) => count),
     sumBy(heros, ({ currTroop }) => currTroop),
     TechManager.instance.getAllTechLevel(),
-    sumBy(EquipManager.instance.getAllEquips(), ({ id, heroId }) => id + heroId),
+    sumBy(EquipManager.instance.getAllEquips(), ({ id }) => id),
+    // A piece that takes another's place leaves the sum of the wearers as it was.
+    sumBy(EquipManager.instance.getAllEquips(), ({ id, heroId }) => id * heroId),
     heros.length,
     PractiseManager.instance.getPlayerBean().maxExerId,
     PlotUnlockManager.instance.getplayerexerBean().maxExerId,
