@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { gameNet, request } from '@/net';
 import { NetConst, OK_DEFAULT, type WeatherResponse } from '@/protocol';
-import { MINUTE_MS } from '@/rules/time';
+import { MINUTE_MS, SECOND_MS } from '@/rules/time';
 import { serverNow } from './TimeManager';
 
 /** The weather, asked for again at the moment the server said it would change. */
@@ -10,6 +10,7 @@ export class WeatherManager {
 
   private readonly currType = signal(0);
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private nextTime: number | undefined;
 
   init() {
     gameNet.on(NetConst.Weather_getWeather_Reader, (reply) => this.takeWeather(reply), this);
@@ -22,7 +23,10 @@ export class WeatherManager {
   private takeWeather(reply: WeatherResponse) {
     if (reply.ok !== OK_DEFAULT) return;
     this.currType.value = reply.type;
-    this.awaitChange(reply.nextTime);
+    // A server that goes on naming the same past moment would be asked without a pause.
+    const isStale = reply.nextTime === this.nextTime && reply.nextTime <= serverNow();
+    this.nextTime = reply.nextTime;
+    this.awaitChange(isStale ? serverNow() + SECOND_MS : reply.nextTime);
   }
 
   private awaitChange(time: number) {

@@ -96,6 +96,19 @@ describe('a login reply', () => {
     expect(asked).toEqual(expected);
   });
 
+  it('asks once a second while the server goes on naming a moment that has passed', () => {
+    const ask = vi.spyOn(request, 'weather_getWeather');
+    logIn();
+    tellTime(1000);
+    const answer = () => gameNet.emit(NetConst.Weather_getWeather_Reader, WeatherResponse.create({ nextTime: 0 }));
+    answer();
+    answer();
+    vi.advanceTimersByTime(999);
+    expect(ask).toHaveBeenCalledOnce();
+    vi.advanceTimersByTime(1);
+    expect(ask).toHaveBeenCalledTimes(2);
+  });
+
   it('starts no second chain of weather requests', () => {
     const ask = vi.spyOn(request, 'weather_getWeather');
     for (const type of [2, 3]) {

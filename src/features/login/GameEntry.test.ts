@@ -10,7 +10,7 @@ import { GameEntry } from './GameEntry';
 const send = vi.spyOn(gameNet, 'send');
 const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
 const loadScene = vi.spyOn(director, 'loadScene');
-vi.spyOn(gameNet, 'connect').mockImplementation(() => {});
+const connect = vi.spyOn(gameNet, 'connect').mockImplementation(() => {});
 let entry: GameEntry;
 
 beforeAll(() => loadTables());
@@ -23,6 +23,15 @@ beforeEach(() => {
 });
 
 afterEach(() => entry.dispose());
+
+it('forgets the last player at each entry, before anything can arrive for the next', () => {
+  connect.mockClear();
+  const forget = vi.fn();
+  gameNet.on('otherPlayer', forget, forget);
+  entry.onGoGame(ServerBean.create({ id: 2 }));
+  gameNet.targetOff(forget);
+  expect(forget).toHaveBeenCalledBefore(connect);
+});
 
 it('goes no further when the server demands a newer client', () => {
   gameNet.emit(NetConst.User_version_Reader, VersionResponse.create({ strongUpdate: true, serverVersion: '2.0' }));

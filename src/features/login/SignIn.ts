@@ -4,7 +4,7 @@ import { versionText } from '@/game/session/connections';
 import { type Credentials, recallCredentials, rememberCredentials } from '@/game/session/credentials';
 import { loginNet, platRequest } from '@/net';
 import { GameConst, settingAsInt } from '@/platform/GameConst';
-import { type ControllerResponse, NetConst, OK_DEFAULT, type SignInResponse } from '@/protocol';
+import { type ControllerResponse, eventType, NetConst, OK_DEFAULT, type SignInResponse } from '@/protocol';
 import { texts } from '@/rules/text';
 import { DialogCtrl } from '@/ui';
 import { type PasswordChange, passwordChangeComplaint, registrationComplaint } from './formChecks';
@@ -47,6 +47,12 @@ export class SignIn {
   private abandoned = 0;
 
   constructor(private readonly listener: SignInListener) {
+    // What was asked on an earlier connection is never answered.
+    const forget = () => {
+      this.awaited = 0;
+      this.abandoned = 0;
+    };
+    loginNet.on(eventType.onopen, forget, this);
     loginNet.on(NetConst.Plat_testConnect_Reader, () => platRequest.plat_version(versionText(), channel()), this);
     loginNet.on(NetConst.Plat_version_Reader, () => this.sendCredentials(), this);
     loginNet.on(NetConst.Plat_login_Reader, (reply) => this.onSignIn(reply), this);

@@ -1,24 +1,11 @@
 import { effect, signal } from '@preact/signals';
 import { isAtHand } from '@/game/heroes/availability';
+import { HeroViewManager } from '@/game/heroes/HeroViewManager';
 import { FieldData } from '@/game/state/FieldData';
-import { gameNet, request } from '@/net';
 import type { Cancel } from '@/platform/Scope';
 import { eventType, type HeroBean, HeroConstants, NetConst } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
-import {
-  BaseView,
-  Button,
-  Empty,
-  everySecond,
-  Heading,
-  Label,
-  List,
-  openView,
-  PanelConst,
-  Plate,
-  replyHandler,
-  Window,
-} from '@/ui';
+import { BaseView, Button, Empty, everySecond, Heading, Label, List, openView, PanelConst, Plate, Window } from '@/ui';
 import { HeroAttributes } from '@/widgets/heroes/HeroAttributes';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { displaySecondsLeft } from './captives';
@@ -26,9 +13,6 @@ import { HeroLine } from './HeroLine';
 import { PersuaderCard } from './PersuaderCard';
 
 const t = texts('ui-hero');
-
-/** Hears of a release even when the list has closed meanwhile, with its last captive. */
-const releases = {};
 
 const persuaders = () => FieldData.instance.heros.filter(isAtHand);
 
@@ -140,14 +124,9 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
     );
   }
 
-  private release({ id, name }: HeroBean) {
-    const fiefId = FieldData.instance.lastId.value;
-    this.confirm(t.rich('hero_capture.释放确认', { name }), () => {
-      const tell = replyHandler(() => this.showMsg(t('hero_capture.释放成功', { name })));
-      gameNet.targetOff(releases);
-      gameNet.once(NetConst.Hero_release_Reader, tell, releases);
-      request.hero_release(fiefId, id);
-    });
+  private release(captive: HeroBean) {
+    const question = t.rich('hero_capture.释放确认', { name: captive.name });
+    this.confirm(question, () => HeroViewManager.instance.release(captive));
   }
 
   private replace(bean: HeroBean, byhero: HeroBean) {

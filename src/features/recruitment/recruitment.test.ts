@@ -1,4 +1,4 @@
-import { act } from '@testing-library/preact';
+import { act, fireEvent, screen } from '@testing-library/preact';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { HeroViewManager } from '@/game/heroes/HeroViewManager';
 import { TimeManager } from '@/game/TimeManager';
@@ -97,18 +97,27 @@ it("lets nobody release a legion's captive, nor persuade him while he is on disp
   expect(persuade).toHaveBeenCalledExactlyOnceWith(TEST_FIEF_ID, 2, 1);
 });
 
-it('tells of the last release, though the prison has closed ahead of the reply', () => {
-  const captive = hero(2, { fiefId: TEST_FIEF_ID, status: HERO_STATUS_MY_CAPTIVE });
+it('tells how each release went, though the prison has closed ahead of the replies', () => {
+  const captives = [2, 3].map((id) => hero(id, { status: HERO_STATUS_MY_CAPTIVE }));
   vi.spyOn(request, 'hero_release').mockReturnValue();
-  logInWith([captive]);
+  logInWith(captives);
   act(() => openView(PanelConst.HeroCaptureView, { heroType: HERO_STATUS_MY_CAPTIVE }));
-  tap('释 放');
-  tap(/确\s*[定认]/);
-  const push = HeroUpdate.create({ herBean: captive, updateType: GeneralConstants.REMOVE_CHANGE_TYPE });
-  act(() => gameNet.emit(NetConst.HeroUpdate, push));
+  for (const { id } of captives) {
+    fireEvent.click(screen.getAllByText(`将${id}`)[0] as Element);
+    tap('释 放');
+    tap(/确\s*[定认]/);
+  }
+  for (const herBean of captives) {
+    const push = HeroUpdate.create({ herBean, updateType: GeneralConstants.REMOVE_CHANGE_TYPE });
+    act(() => gameNet.emit(NetConst.HeroUpdate, push));
+  }
   expect(shown('HeroCaptureView')).toBeUndefined();
-  act(() => gameNet.emit(NetConst.Hero_release_Reader, CommonResponse.create({})));
-  expect(shown('Toasts')).toContain('你已成功将将2释放');
+  for (const reply of [{ ok: 0, errorMsg: '看守不放人' }, {}]) {
+    act(() => gameNet.emit(NetConst.Hero_release_Reader, CommonResponse.create(reply)));
+  }
+  expect(shown('Toasts')).toContain('看守不放人');
+  expect(shown('Toasts')).toContain('你已成功将将3释放');
+  expect(shown('Toasts')).not.toContain('将2释放');
 });
 
 it('keeps its persuader until he leaves, and then takes the first who is at hand', () => {

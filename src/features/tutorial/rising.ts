@@ -169,7 +169,6 @@ export const RISING: Chapters = {
     trace: estate,
     hooks: [
       onOpen('HeroClassifyView', point(2, 'HeroClassifyView/btn_recruit')),
-      // The tavern opens again whenever its offer is renewed.
       atStep(2, onOpen('HeroIncludingView', point(3, 'HeroIncludingView/list', 0))),
       onTap('HeroIncludingView/list', point(4, 'HeroIncludingView/btn_include')),
       pointAtConfirm(5),
