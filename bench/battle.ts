@@ -2,11 +2,10 @@
 import type { Game } from '../e2e/harness/Game';
 import { openLadder, skipBattle, watchBattle } from '../e2e/harness/ladder';
 import { fight, npcArmy } from '../sandbox/model';
-import { frameRateShare } from './support/frameRate';
+import { frameRateShare, type Pace, paceOf, reportShare } from './support/frameRate';
 import { GROWTH, reportHeap, weigh } from './support/memory';
 import { report, withGame } from './support/withGame';
 
-const TARGET = 0.95;
 const REPLAYS = 20;
 /** By then the armies have met. */
 const CLASH_MS = 5000;
@@ -38,11 +37,12 @@ function battleOf(game: Game, armies: number): string {
   return fight(game.lord.realm, side('东军'), side('西军')).reply().contents.join('');
 }
 
-async function smoothness(game: Game, armies: number): Promise<number> {
+async function smoothness(game: Game, empty: Pace, armies: number): Promise<number> {
   await watchBattle(game, battleOf(game, armies));
   await game.page.waitForTimeout(CLASH_MS);
   return frameRateShare(
     game.page,
+    empty,
     () => game.page.waitForTimeout(DURATION_MS).then(() => skipBattle(game)),
     DURATION_MS,
   );
@@ -55,6 +55,7 @@ async function footprint(game: Game) {
 }
 
 await withGame(async (game) => {
+  const empty = await paceOf(game.page);
   await game.page.addInitScript(TRACK_BITMAPS);
   await game.enter();
   await openLadder(game);
@@ -80,7 +81,6 @@ await withGame(async (game) => {
     last.textures <= first.textures * GROWTH,
   );
 
-  const share = await smoothness(game, 1);
-  report('5 against 5', `${share.toFixed(2)} of an empty page's frame rate`, `at least ${TARGET}`, share >= TARGET);
-  console.log(`15 against 15: ${(await smoothness(game, 3)).toFixed(2)} of an empty page's frame rate`);
+  reportShare('5 against 5', await smoothness(game, empty, 1));
+  console.log(`15 against 15: ${(await smoothness(game, empty, 3)).toFixed(2)} of an empty page's frame rate`);
 });

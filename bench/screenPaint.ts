@@ -11,8 +11,6 @@ const SCREENS: readonly { name: string; opener: AnchorPath; row?: number }[] = [
   { name: 'ItemStorageView', opener: 'MainView/btn_storage' },
 ];
 
-/** The browser reports no event that it has answered faster than this. */
-const SHORTEST_MS = 16;
 const REPORT_WAIT_MS = 1000;
 
 /**
@@ -20,15 +18,16 @@ const REPORT_WAIT_MS = 1000;
  * the rasterising that follows the page's own work. It is the screen's time only if that frame holds the screen.
  */
 const timePaint = (screen: string) => `new Promise((resolve, reject) => {
-  let time = ${SHORTEST_MS};
+  let time;
   const observer = new PerformanceObserver((entries) => {
     time = entries.getEntriesByName('pointerup')[0]?.duration ?? time;
   });
-  observer.observe({ type: 'event', durationThreshold: ${SHORTEST_MS} });
+  observer.observe({ type: 'event', durationThreshold: 16 });
   addEventListener('pointerup', () => requestAnimationFrame(() => {
     if (!document.querySelector('[data-screen="${screen}"]')) reject(new Error('${screen} missed the first frame'));
     setTimeout(() => {
       observer.disconnect();
+      if (time === undefined) reject(new Error('The browser has not timed the tap that opened ${screen}'));
       resolve(time);
     }, ${REPORT_WAIT_MS});
   }), { once: true, capture: true });

@@ -2,11 +2,10 @@
 // ground and the marches of both sides in view.
 import { besiege, weakCity } from '../e2e/harness/siege';
 import { dragInCircles } from './support/dragInCircles';
-import { frameRateShare } from './support/frameRate';
+import { frameRateShare, paceOf, reportShare } from './support/frameRate';
 import { longestTask } from './support/longestTask';
 import { report, withGame } from './support/withGame';
 
-const TARGET = 0.95;
 const DURATION_MS = 4000;
 const PHONE = { width: 844, height: 390 };
 const SLOWDOWN = 4;
@@ -16,6 +15,7 @@ const SETTLED_MS = 2000;
 
 await withGame(async (game) => {
   const { page } = game;
+  const empty = await paceOf(page);
   const desktop = page.viewportSize() ?? PHONE;
   const device = await page.context().newCDPSession(page);
   await game.enter();
@@ -39,11 +39,8 @@ await withGame(async (game) => {
 
   await page.setViewportSize(desktop);
   await game.drag({ x: -700, y: 350 });
-  const share = await frameRateShare(page, () => dragInCircles(page, DURATION_MS), DURATION_MS);
-  report(
+  reportShare(
     'Dragging the siege map',
-    `${share.toFixed(2)} of an empty page's frame rate`,
-    `at least ${TARGET}`,
-    share >= TARGET,
+    await frameRateShare(page, empty, () => dragInCircles(page, DURATION_MS), DURATION_MS),
   );
 });

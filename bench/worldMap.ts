@@ -5,14 +5,14 @@ import type { Game } from '../e2e/harness/Game';
 import { locationOf } from '../sandbox/model';
 import { showMarch } from '../sandbox/model/world/mapTraffic';
 import { dragInCircles } from './support/dragInCircles';
-import { frameRateShare } from './support/frameRate';
+import { frameRateShare, paceOf, reportShare } from './support/frameRate';
 import { report, withGame } from './support/withGame';
 
-const TARGET = 0.95;
 const DURATION_MS = 4000;
 const MARCHES = 50;
 const MARCH_MS = 600_000;
 const GLIDE_MS = 200;
+const MINI_MAP = '[data-screen="MapMiniView"] [data-anchor="minimap"]';
 const FAR_CORNERS: readonly Cell[] = [
   { x: 20, y: 141 },
   { x: 262, y: 141 },
@@ -58,12 +58,9 @@ function countSprites({ page }: Game): Promise<number> {
   });
 }
 
-function reportShare(what: string, share: number): void {
-  report(what, `${share.toFixed(2)} of an empty page's frame rate`, `at least ${TARGET}`, share >= TARGET);
-}
-
 await withGame(async (game) => {
   const { page } = game;
+  const empty = await paceOf(page);
   await game.enter();
   const home = locationOf(game.lord);
   muster(game, home);
@@ -71,7 +68,7 @@ await withGame(async (game) => {
   await game.anchor('MainMap/city', home.cityId).waitFor();
   reportShare(
     'Dragging the world map',
-    await frameRateShare(page, () => dragInCircles(page, DURATION_MS), DURATION_MS),
+    await frameRateShare(page, empty, () => dragInCircles(page, DURATION_MS), DURATION_MS),
   );
 
   await game.tap('MainView/btn_findbtn');
@@ -80,7 +77,7 @@ await withGame(async (game) => {
     for (let side = 1; performance.now() < end; side = -side)
       await glideTo(game, { x: home.x + 8 * side, y: home.y - 8 * side });
   };
-  reportShare('Gliding over the world map', await frameRateShare(page, glideToAndFro, DURATION_MS));
+  reportShare('Gliding over the world map', await frameRateShare(page, empty, glideToAndFro, DURATION_MS));
 
   await glideTo(game, home);
   const before = await countSprites(game);
@@ -97,6 +94,6 @@ await withGame(async (game) => {
   await game.tap('MainView/btn_minimap');
   reportShare(
     'Dragging the large mini map',
-    await frameRateShare(page, () => dragInCircles(page, DURATION_MS), DURATION_MS),
+    await frameRateShare(page, empty, () => dragInCircles(page, DURATION_MS, MINI_MAP), DURATION_MS),
   );
 });

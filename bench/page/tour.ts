@@ -4,6 +4,10 @@ import { DialogConst, PanelConst, type ScreenName, screens } from '@/ui';
 import { gatherOpenings } from './openings';
 
 const PATIENCE_MS = 5000;
+/** A slow phone takes long over a siege map. */
+const LOADING_MS = 30_000;
+/** Long enough for a slow phone to lay a screen out and decode its pictures. */
+const WATCH_MS = 1000;
 /** The first is a page of the market, and comes to life with it; the others are names without a screen. */
 const NOT_OPENED: readonly ScreenName[] = ['ConvertResourceView', 'BattleStationView', 'LegionView'];
 const NAMES = Object.values({ ...PanelConst, ...DialogConst }).filter((name) => !NOT_OPENED.includes(name));
@@ -42,6 +46,24 @@ const tour = {
       await closeAll();
     }
     return drawn;
+  },
+
+  /** Opens a screen, watches it arrive, and closes it. Returns its longest frame in milliseconds. */
+  async longestFrame(name: ScreenName): Promise<number> {
+    let longest = 0;
+    let last = await new Promise(requestAnimationFrame);
+    const start = last;
+    let drawnAt: number | undefined;
+    screens.open(name, openings[name]);
+    while (last < (drawnAt ?? start + LOADING_MS) + WATCH_MS) {
+      const now = await new Promise(requestAnimationFrame);
+      longest = Math.max(longest, now - last);
+      last = now;
+      if (isDrawn(name)) drawnAt ??= now;
+    }
+    if (drawnAt === undefined) throw new Error(`${name} did not open`);
+    await closeAll();
+    return longest;
   },
 
   countSubscriptions(): number {

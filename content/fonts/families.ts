@@ -1,11 +1,20 @@
 import { readFileSync } from 'node:fs';
+import fontverter from 'fontverter';
+import * as harfbuzz from 'harfbuzzjs';
+
+interface Face {
+  folder: string;
+  /** The weight as drawn. */
+  cut: number;
+  /** The range of CSS weights that it serves. */
+  weight: string;
+}
 
 export interface Family {
   name: string;
   /** The Fontsource package. */
   source: string;
-  /** `cut` is the weight as drawn, `weight` the range of CSS weights that it serves. */
-  faces: { folder: string; cut: number; weight: string }[];
+  faces: [Face, ...Face[]];
 }
 
 export const TEXT: Family = {
@@ -30,6 +39,15 @@ export const PACKAGE_MANIFESTS = FAMILIES.map(({ source }) => `node_modules/@fon
 
 export function packageFile({ source }: Family, file: string): Buffer {
   return readFileSync(`node_modules/@fontsource/${source}/${file}`);
+}
+
+/** A font file of the package, unpacked, and the characters that it draws. */
+export async function openFont(family: Family, subset: string, cut: number) {
+  const font = Buffer.from(await fontverter.convert(fontFile(family, subset, cut, 'woff'), 'sfnt'));
+  const drawn = Array.from(new harfbuzz.Face(new harfbuzz.Blob(font)).collectUnicodes(), (code) =>
+    String.fromCodePoint(code),
+  );
+  return { font, drawn: new Set(drawn) };
 }
 
 export function fontFile(family: Family, subset: string, cut: number, format: 'woff' | 'woff2'): Buffer {

@@ -1,5 +1,6 @@
 import { maker } from '../pipeline/maker';
 import { FAMILIES, PACKAGE_MANIFESTS } from './families';
+import { FIRST_INPUTS, FIRST_WORDING } from './firstWording';
 import { charactersIn, makeOwnSlice } from './ownSlice';
 
 const WORDING = [
@@ -12,17 +13,22 @@ const WORDING = [
   'content/tables',
   'content/tutorial',
   'content/world',
+  // A server's own words are much like these.
+  'sandbox',
 ];
 
-/** The slice for the game's own wording. It arrives with the main scene, so that no screen opens without its text. */
+/** The slice for the rest of the game's own wording. It arrives with the main scene, so that no screen opens without. */
 export default maker(
   (out) => {
     const characters = charactersIn(WORDING);
     return makeOwnSlice(
       out,
       'game',
-      FAMILIES.map((family) => [family, characters]),
+      FAMILIES.map((family) => {
+        const known = new Set(charactersIn(FIRST_WORDING.get(family) ?? []));
+        return [family, characters.filter((character) => !known.has(character))];
+      }),
     );
   },
-  { inputs: [...WORDING, ...PACKAGE_MANIFESTS] },
+  { inputs: [...WORDING, ...FIRST_INPUTS, ...PACKAGE_MANIFESTS] },
 );

@@ -1,14 +1,12 @@
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import fontverter from 'fontverter';
-import { Blob, Face } from 'harfbuzzjs';
 import subsetFont from 'subset-font';
 import { listFiles } from '../pipeline/files';
 import type { Output } from '../pipeline/maker';
-import { type Family, fontFile } from './families';
+import { type Family, openFont } from './families';
 
 const TEXT_FILE = /(?<!\.test)\.(tsx?|json|txt|html)$/;
-const CHINESE = /[\p{Script=Han}、。《》【】！（），：；？]/gu;
+const CHINESE = /[\p{Script=Han}\u3000、。《》「」【】！（），：；？￥∞]/gu;
 
 /** The Chinese characters and punctuation in these files and folders. */
 export function charactersIn(paths: readonly string[]): string[] {
@@ -24,13 +22,10 @@ export function charactersIn(paths: readonly string[]): string[] {
 async function cut(out: Output, slice: string, family: Family, wanted: readonly string[]): Promise<string> {
   let characters = '';
   for (const face of family.faces) {
-    const whole = Buffer.from(
-      await fontverter.convert(fontFile(family, 'chinese-simplified', face.cut, 'woff'), 'sfnt'),
-    );
+    const { font, drawn } = await openFont(family, 'chinese-simplified', face.cut);
     // The few rare characters that this file lacks stay with the font's ready-made slices.
-    const drawn = new Set(new Face(new Blob(whole)).collectUnicodes());
-    characters = wanted.filter((character) => drawn.has(character.codePointAt(0) ?? 0)).join('');
-    out.file(`${face.folder}/${slice}.woff2`, await subsetFont(whole, characters, { targetFormat: 'woff2' }));
+    characters = wanted.filter((character) => drawn.has(character)).join('');
+    out.file(`${face.folder}/${slice}.woff2`, await subsetFont(font, characters, { targetFormat: 'woff2' }));
   }
   return characters;
 }

@@ -92,6 +92,13 @@ export class Game extends Client {
 
   /** From nothing to the main scene, by the road that a player takes. */
   async enter(entry: Entry = {}): Promise<void> {
+    await this.reachServers(entry);
+    await this.tap('Login/btn_start');
+    await this.inMain();
+  }
+
+  /** From nothing to the list of game servers, with the lord's own one chosen. */
+  async reachServers(entry: Entry = {}): Promise<void> {
     const { realm: key = 'seasoned', account = this.defaultAccount, name, tutorial, seed } = entry;
     const { site, realms } = this.sandbox;
     const realm = realms[key];
@@ -109,8 +116,6 @@ export class Game extends Client {
     if (returning) await this.tap('Login/btn_change_accounts');
     await this.signIn(account, PASSWORD);
     await expect(this.anchor('Login/servers', 0)).toContainText(SERVERS[key].name);
-    await this.tap('Login/btn_start');
-    await this.inMain();
   }
 
   async signIn(account: string, password: string): Promise<void> {

@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 
 /** Not the root, so that every journey shows that the site works from a sub-path. */
 const SUB_PATH = '/games/wrenfold/';
@@ -21,10 +22,14 @@ const CONTENT_TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+const GZIPPED = /^text|json$|svg/;
+
 export interface Site {
   url: string;
   /** Files served in place of the folders' own, by their path in the site. */
   overrides: Map<string, string | Uint8Array>;
+  /** Compresses texts, as a game's server would. The journeys are quicker without. */
+  gzip: boolean;
   close(): void;
 }
 
@@ -43,16 +48,21 @@ export async function serveSite(folders: readonly string[]): Promise<Site> {
     const file = path.slice(SUB_PATH.length) || 'index.html';
     const body = path.startsWith(SUB_PATH) && !path.includes('..') ? await read(file) : undefined;
     const type = CONTENT_TYPES[extname(file)] ?? 'application/octet-stream';
-    response.writeHead(body === undefined ? 404 : 200, { 'content-type': type }).end(body);
+    const gzip = site.gzip && body !== undefined && GZIPPED.test(type);
+    response
+      .writeHead(body === undefined ? 404 : 200, { 'content-type': type, ...(gzip && { 'content-encoding': 'gzip' }) })
+      .end(gzip ? gzipSync(body) : body);
   });
   await once(server.listen(0, '127.0.0.1'), 'listening');
 
-  return {
+  const site: Site = {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}${SUB_PATH}`,
     overrides,
+    gzip: false,
     close() {
       server.close();
       server.closeAllConnections();
     },
   };
+  return site;
 }

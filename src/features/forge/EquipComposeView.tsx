@@ -3,7 +3,7 @@ import { MallItemManager } from '@/game/mall/MallItemManager';
 import { RecipePage } from '@/game/mall/RecipePage';
 import { MallType, materialsOf, priceIn, productOf } from '@/game/mall/recipes';
 import type { MallItemBean } from '@/protocol';
-import { Button, Grid, Plate, RichText } from '@/ui';
+import { Button, Plate, RichText, VirtualList } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { Needs } from '@/widgets/items/Needs';
 import { Bench, BonusSection, CurrencyLine, LIST_WIDTH, Section } from './Bench';
@@ -40,11 +40,12 @@ export class EquipComposeView extends RecipePage<PartFilter> {
     return (
       <>
         <Plate width={LIST_WIDTH} padding={14}>
-          <Grid
+          <VirtualList
             name="list"
             label="可锻造的装备"
             bare
             columns={4}
+            rowHeight={147}
             gap={14}
             handle={this.handle}
             items={this.mallItems.value}

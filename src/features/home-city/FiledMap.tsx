@@ -5,9 +5,10 @@ import { offerQueueItem } from '@/game/home/offerQueueItem';
 import { LockExerMission } from '@/game/missions/LockExerMission';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
-import { request } from '@/net';
+import { gameNet, request } from '@/net';
 import { Camera } from '@/platform/canvas/Camera';
 import { type Point, rectAround } from '@/platform/canvas/geometry';
+import { SharedCanvas } from '@/platform/canvas/SharedCanvas';
 import {
   BuildingConstants,
   type BuildingUpdate,
@@ -101,12 +102,18 @@ export class FiledMap extends BaseView {
   }
 
   override async loading(_: unknown, progress: (fraction: number) => void) {
-    await this.scene.load(() => this.sites.all.flatMap((site) => site.figures()), progress);
+    await Promise.all([
+      // If it fails, the map tries again when it is shown, and tells the player.
+      SharedCanvas.instance.prepare().catch(() => {}),
+      this.scene.load(() => this.sites.all.flatMap((site) => site.figures()), progress),
+    ]);
   }
 
   override open() {
     this.camera.moveTo(FIRST_VIEW);
     this.scene.clearSky();
+    this.scene.loadRest();
+    gameNet.emit('homeOpened');
   }
 
   override render() {

@@ -11,12 +11,21 @@ import { FIGURE_LAYERS, type Figure } from './Site';
 
 const LOCKED_TINT = 0xb0adad;
 const NO_TINT = 0xffffff;
+/** What a stretch of ground shows until its picture has arrived. */
+const GRASS_TINT = 0x7f9a65;
 /** No figure reaches beyond this around its foot. */
 const FIGURE_REACH = { width: 720, height: 720 };
+
+type Tile = ReturnType<typeof groundTile>;
 
 interface Drawn {
   readonly sprite: Sprite;
   readonly bounds: Rect;
+}
+
+function groundTile({ path, left, top, width, height }: ReturnType<typeof homeGroundTiles>[number]) {
+  const sprite = new Sprite({ texture: Texture.WHITE, tint: GRASS_TINT, x: left, y: top, width, height });
+  return { path, sprite, bounds: { ...flip({ x: left, y: top + height }), width, height } };
 }
 
 /** The canvas side of the home map: ground, figures and sky. */
@@ -24,8 +33,9 @@ export class HomeScene {
   readonly world = new Container();
 
   private readonly standing = new Container({ sortableChildren: true });
-  private readonly tiles: Drawn[] = [];
+  private readonly tiles = homeGroundTiles().map(groundTile);
   private readonly figures = new Map<string, Drawn & { art: string }>();
+  private readonly textures: Textures;
   private art: HomeArt | undefined;
   private sky: EffectControl | undefined;
   private time = 0;
@@ -33,31 +43,36 @@ export class HomeScene {
   constructor(
     private readonly scope: Scope,
     private readonly camera: Camera,
-  ) {}
+  ) {
+    this.textures = new Textures(scope);
+  }
 
-  /** Fetches the pictures, and from then on draws whatever `figures` gives. */
+  /** Fetches what the camera sees, and from then on draws whatever `figures` gives. */
   async load(figures: () => Figure[], progress: (fraction: number) => void): Promise<void> {
-    const textures = new Textures(this.scope);
-    const tiles = homeGroundTiles();
-    const ground = tiles.map(async ({ path, left, top, width, height }) => {
-      const sprite = new Sprite({ texture: await textures.picture(path), x: left, y: top });
-      this.tiles.push({ sprite, bounds: { ...flip({ x: left, y: top + height }), width, height } });
-      progress(this.tiles.length / tiles.length);
-      return sprite;
-    });
-    const [stills, loops, sprites] = await Promise.all([
-      textures.atlas('home/buildings'),
-      textures.atlas('home/life'),
-      Promise.all(ground),
-    ]);
+    const { view } = this.camera;
+    const inView = this.tiles.filter(({ bounds }) => overlaps(bounds, view));
+    const pictures = [
+      this.textures.atlas('home/buildings'),
+      this.textures.atlas('home/life'),
+      ...inView.map((tile) => this.lay(tile)),
+    ] as const;
+    let arrived = 0;
+    const count = () => progress(++arrived / pictures.length);
+    for (const picture of pictures) picture.then(count, () => {});
+    const [stills, loops] = await Promise.all(pictures);
     this.art = new HomeArt(stills, loops);
     this.sky = new EffectControl(this.art);
-    this.world.addChild(...sprites, this.standing, this.sky.layer);
+    this.world.addChild(...this.tiles.map(({ sprite }) => sprite), this.standing, this.sky.layer);
     this.scope.add(() => {
       this.sky?.destroy();
       this.world.destroy({ children: true });
     });
     this.scope.add(effect(() => this.place(figures())));
+  }
+
+  /** Fetches the ground that `load` has left out. */
+  loadRest() {
+    for (const tile of this.tiles) this.lay(tile).catch(console.error);
   }
 
   clearSky() {
@@ -73,6 +88,11 @@ export class HomeScene {
       if (sprite.visible) sprite.texture = this.art?.texture(art, this.time) ?? Texture.EMPTY;
     }
     this.sky?.update(elapsed, view);
+  }
+
+  private async lay({ path, sprite }: Tile) {
+    sprite.texture = await this.textures.picture(path);
+    sprite.tint = NO_TINT;
   }
 
   private place(figures: Figure[]) {

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import { dropCredentials } from '@/game/session/credentials';
 import { director } from '@/game/session/director';
 import { loginNet, platRequest, WSConst } from '@/net';
+import { preloadGameFonts } from '@/platform/fonts';
 import { GameConst, OWN_CHANNEL, settingAsInt } from '@/platform/GameConst';
 import { host } from '@/platform/host';
 import type { Scope } from '@/platform/Scope';
@@ -138,6 +139,8 @@ export class LoginFlow {
   }
 
   private onSignedIn(reply: SignInResponse): void {
+    // The line is free while he looks at the servers.
+    void preloadGameFonts();
     this.servers.offer(reply);
     if (this.automatic_login) this.show('qlogin');
     else this.openServerList();

@@ -3,7 +3,7 @@ import type { FavorHeroBean } from '@/game/favor/FavorHeroBean';
 import { FavorManager } from '@/game/favor/FavorManager';
 import { type HeroFavorResponse, NetConst, OK_DEFAULT } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, DialogConst, Grid, Label, openDialog, Plate, Row, TextInput, Window } from '@/ui';
+import { BaseView, Button, DialogConst, Label, openDialog, Plate, Row, TextInput, VirtualList, Window } from '@/ui';
 import { HeroFilter } from '@/widgets/heroes/HeroFilter';
 import { HeroFilterState, QUALITIES } from '@/widgets/heroes/HeroFilterState';
 import { FavorCard } from './FavorCard';
@@ -64,11 +64,12 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
             <HeroFilter name="btn_screen" filter={this.filter} />
           </Row>
           <Plate grow padding={8}>
-            <Grid
+            <VirtualList
               name="list"
               label="名将"
               bare
               columns={7}
+              rowHeight={335}
               items={found ? [found] : ledger.rank(this.filtered.value)}
               keyOf={({ id }) => id}
               onSelect={(hero) => openDialog(DialogConst.FavorHeroInfoDialog, { hero, ledger })}

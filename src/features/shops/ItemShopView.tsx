@@ -4,7 +4,19 @@ import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { NetConst } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
-import { BaseView, Column, DialogConst, Grid, indexed, Label, ListHandle, openDialog, Row, Tabs, Window } from '@/ui';
+import {
+  BaseView,
+  Column,
+  DialogConst,
+  indexed,
+  Label,
+  ListHandle,
+  openDialog,
+  Row,
+  Tabs,
+  VirtualList,
+  Window,
+} from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { goodsOf, priceOf } from './offers';
@@ -44,10 +56,11 @@ export class ItemShopView extends BaseView<readonly ShopItemList[]> {
     );
     return (
       <Window title="商店" size="large" tabs={tabs} onClose={() => this.onClose()}>
-        <Grid
+        <VirtualList
           name="list"
           label="商品"
           columns={4}
+          rowHeight={144}
           handle={this.handle}
           items={rows}
           onSelect={(bean) => openDialog(DialogConst.ItemBuyDialog, { bean })}

@@ -58,7 +58,8 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   /** The place that the tutorial or a go-to hint points at. */
   private readonly target = signal<Filed | undefined>(undefined);
   private traffic: Traffic | undefined;
-  private readonly loads = [() => this.around.load(), () => this.addLandscape(), () => this.addTraffic()].map(loadOnce);
+  private readonly loadLayers = loadOnce(() => this.around.load());
+  private readonly loadArt = [() => this.addLandscape(), () => this.addTraffic()].map(loadOnce);
   /** The field whose defenders have been asked for. */
   private scouted: Filed | undefined;
 
@@ -89,7 +90,9 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     this.scope.add(MapWindow.CloseClickCity);
     this.scope.add(worldMap.fill(this));
     this.scope.add(effect(() => this.tellMiniMap()));
-    this.paint().catch(console.warn);
+    this.loadLayers().catch(console.warn);
+    // The home city's art goes first: that is what the player sees.
+    this.on('homeOpened', () => void this.paint().catch(console.warn));
   }
 
   override open(cell: Cell) {
@@ -159,7 +162,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
 
   /** Draws the map as its parts arrive. After a failure, the next call fetches what is still missing. */
   private async paint() {
-    await Promise.all(this.loads.map((load) => load()));
+    await Promise.all([this.loadLayers, ...this.loadArt].map((load) => load()));
   }
 
   private async addLandscape() {

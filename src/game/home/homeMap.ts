@@ -2,6 +2,13 @@ import { Port } from '@/game/Port';
 import type { BuildingBean, FieldEnemyBean } from '@/protocol';
 import type { LayoutPoint } from '@/rules/buildings/BuildingInfo';
 
+declare module '@/net/events' {
+  interface ClientEvents {
+    /** The home city is in view. On entering the game, what is still hidden waits for this before it is fetched. */
+    homeOpened: undefined;
+  }
+}
+
 /** Something on the home map that can be glided to, pointed at and tapped. */
 export interface HomePlace {
   readonly at: LayoutPoint;

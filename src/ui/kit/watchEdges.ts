@@ -14,7 +14,8 @@ const SCROLL_KEYS = /^(Arrow|Page|Home|End)/;
 export function watchEdges(element: HTMLElement, reach: (edge: Edge) => void): () => void {
   let reported = false;
   let pressedAt: number | undefined;
-  let lastTop = element.scrollTop;
+  // Where a new element stands. Asking would have a whole screen laid out before it is complete.
+  let lastTop = 0;
   let lastMotion = Number.NEGATIVE_INFINITY;
 
   const inGesture = () => performance.now() - lastMotion < PAUSE_MS;
