@@ -1,3 +1,4 @@
+import { Plot } from '@/rules/buildings/places';
 import { type Frame, mirrored, svgDocument, times } from '../art/svg';
 import { maker } from '../pipeline/maker';
 import { CAMPS, SQUATTERS } from './bandits';
@@ -12,7 +13,7 @@ const FRAMES_PER_LOOP = 6;
 const BUILDINGS = [palace, houses, farm, academy, infantryCamp, workshop, clinic];
 /** By portal number, from 1. */
 const PORTALS = [market, drillGround, smithy, arena, prison];
-const FIXED = { '-1': greatAcademy, '-2': garrison, '-4': infirmary };
+const FIXED = { [Plot.academy]: greatAcademy, [Plot.barracks]: garrison, [Plot.hospital]: infirmary };
 
 /** Every sprite is drawn around the middle of this frame, and trimmed when it is packed. */
 const SPRITE: Frame = { left: -380, top: -380, width: 760, height: 760 };

@@ -13,6 +13,7 @@ import {
   MainType,
   openView,
   PanelConst,
+  toastRefusal,
 } from '@/ui';
 import { guideOverlay } from './guide/guideOverlay';
 import { requestGameLogin, returnToLogin, versionText } from './session/connections';
@@ -25,7 +26,7 @@ const dialogs = DialogCtrl.instance;
 export class App {
   static readonly instance = new App();
 
-  /** The game server has announced that the account was entered elsewhere. */
+  /** Somebody else has entered with this account, and the server has said so. */
   iskicked = false;
   private reconnecting = false;
 
@@ -53,7 +54,7 @@ export class App {
 
   private onVersion(reply: VersionResponse): void {
     if (reply.ok !== OK_DEFAULT) {
-      dialogs.showMsg(reply.errorMsg);
+      toastRefusal(reply);
       // Or the next entry from the login scene would be taken for this reconnect, and that scene loaded again.
       this.reconnecting = false;
     } else if (this.reconnecting) {

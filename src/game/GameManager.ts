@@ -16,7 +16,7 @@ export class GameManager {
     gameNet.on(NetConst.GameEventUpdate, (push) => this.takeEvents(push), this);
   }
 
-  /** Whether an application to the player's legion is waiting. */
+  /** Somebody who wants to join the legion has no answer yet. */
   getIsLegionApply(): boolean {
     return this.isLegionApply.value;
   }

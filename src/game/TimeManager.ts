@@ -21,7 +21,7 @@ export class TimeManager {
     request.user_serverTime();
   }
 
-  /** Milliseconds since 1970 on the server; not a number before the first synchronisation. */
+  /** In milliseconds since 1970; NaN until the server has told its time. */
   currentTimeMills(): number {
     return this.serverTime + (Date.now() - this.clientTime);
   }

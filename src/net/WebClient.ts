@@ -25,7 +25,7 @@ function logMessage(direction: 'sent' | 'received', body: Uint8Array): void {
  * belong to this object rather than to its socket, so they outlive a reconnect.
  */
 export class WebClient extends EventBus {
-  /** The address last given to `connect`, without scheme or path. */
+  /** Kept for a reconnect. `socketUrl` adds the scheme and the path. */
   url = '';
   private socket: WebSocket | undefined;
   private failure: ReturnType<typeof setTimeout> | undefined;

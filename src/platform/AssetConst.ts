@@ -53,7 +53,7 @@ export const AssetConst = {
   getPlayerIconNum: (number: number): string =>
     number <= MALE_PORTRAITS ? `nan_${number}` : `nv_${number - MALE_PORTRAITS}`,
 
-  /** The picture of a reward or a cost. */
+  /** For lists that mix items, equipment, troops and resources. */
   LoadSp: (icon: PictureId, kind: ItmeType): string => AssetConst[REWARD_PICTURES[kind]](icon),
 
   getPlayerIconUrl: pictures('icon/player_head/'),

@@ -6,7 +6,7 @@ import { type Clip, loadClip } from './soundClips';
 const storage = CustomLocalStorage.instance;
 
 class SoundPlayer {
-  /** The name of the last music asked for, even while sound is off. */
+  /** The music that belongs to the scene. While sound is off it waits here. */
   url = '';
 
   private readonly switchedOn = signal(true);

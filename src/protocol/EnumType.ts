@@ -49,7 +49,7 @@ export const eventType = {
 } as const;
 export type eventType = ValueOf<typeof eventType>;
 
-/** The kind of a reward or cost line; it chooses the folder of the icon. */
+/** What a line of a reward or a price holds, and so where its picture lies. */
 export const ItmeType = {
   item: 'item',
   equip: 'equip',
@@ -124,7 +124,6 @@ export const SiegeBattleFiledType = {
 } as const;
 export type SiegeBattleFiledType = ValueOf<typeof SiegeBattleFiledType>;
 
-/** The side of a siege cell or march. */
 export const SiegeBattleTroopsBelongs = {
   Defense_City: 1,
   Attack_City: 2,
@@ -164,7 +163,7 @@ export const OpenFunctionType = {
 } as const;
 export type OpenFunctionType = ValueOf<typeof OpenFunctionType>;
 
-/** Where a quest or a where-to-get entry leads the player. */
+/** The destinations of every go button. */
 export const GPSType = {
   Null: 0,
   OpenBuildView: 1,
@@ -205,7 +204,7 @@ export const CameraType = {
 } as const;
 export type CameraType = ValueOf<typeof CameraType>;
 
-/** Whether a day of the daily sign-in is signed. */
+/** The values of a day's `isget`. */
 export const signinStatus = {
   no: 0,
   yes: 1,

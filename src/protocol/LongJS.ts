@@ -28,7 +28,7 @@ export class LongJS {
     this.higherUint = Number((value >> HALF_BITS) & LOW_HALF);
   }
 
-  /** An empty or absent text gives 0, and so does a character that is no digit. */
+  /** Whatever is no digit counts as 0, and so does a missing text. */
   fromString(text = '', radix = 10): void {
     const digits = Array.from(text, (character) => Number.parseInt(character, MAX_RADIX) || 0);
     this.value = digits.reduce((value, digit) => value * BigInt(radix) + BigInt(digit), 0n);

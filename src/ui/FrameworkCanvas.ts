@@ -1,4 +1,4 @@
 export const FrameworkCanvas = {
-  /** The length of one simulation tick, in milliseconds. */
+  /** Milliseconds per tick. */
   rate: 40,
 } as const;

@@ -6,7 +6,6 @@ export type MainType = (typeof MainType)[keyof typeof MainType];
 const mainType = signal<MainType>(MainType.HOME);
 
 export const MainConst = {
-  /** The map that the main scene shows. */
   get mainType(): MainType {
     return mainType.value;
   },

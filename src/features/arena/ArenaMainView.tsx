@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { requireGold } from '@/game/items/costs';
 import { ArenaChanllenageMission } from '@/game/missions/ArenaChanllenageMission';
 import { ArenaSettingMission } from '@/game/missions/ArenaSettingMission';
 import { pickHeroesFor } from '@/game/missions/launch';
+import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
 import { type AthleticPlayer, AthleticsPageResponse, NetConst, OK_DEFAULT, present } from '@/protocol';
@@ -35,7 +35,6 @@ import { defendersAmong, obstacleToChallenge, secondsLeft } from './standing';
 import { Tries } from './Tries';
 
 const t = texts('ui-arena');
-const fiefs = FieldManager.instance;
 
 /** The player's place on the ladder, and the lords whom he may challenge. */
 export class ArenaMainView extends BaseView<AthleticsPageResponse> {
@@ -85,7 +84,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
             />
           </ScenicPlate>
           <DefenceLineUp
-            heroes={defendersAmong(present(fiefs.getField(fiefs.getLastId())?.heros), page)}
+            heroes={defendersAmong(FieldData.instance.heros, page)}
             onEdit={() => pickHeroesFor(new ArenaSettingMission(t('竞技场')))}
           />
         </Column>

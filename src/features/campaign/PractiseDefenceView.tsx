@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { PractiseManager } from '@/game/campaign/PractiseManager';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { ExerMission } from '@/game/missions/ExerMission';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { type DropResult, type ExerBean, eventType, NetConst, present } from '@/protocol';
 import { ROAD_SCENE, STAGES_PER_PAGE, sceneryOf } from '@/rules/campaign/ladderRoad';
@@ -149,7 +149,7 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
     const { maxExerId } = progress();
     if (stage.exerId > maxExerId) return;
     this.followsProgress = stage.exerId === maxExerId && slot === STAGES_PER_PAGE - 1;
-    const mission = new ExerMission(FieldManager.instance.getLastId(), stage, present(stage.heroes));
+    const mission = new ExerMission(FieldData.instance.lastId.value, stage, present(stage.heroes));
     openView(PanelConst.EnemyInfoResListView, { mission });
   }
 

@@ -1,9 +1,9 @@
 import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
 import { InternalManager } from '@/game/campaign/InternalManager';
 import { openLadder } from '@/game/campaign/openLadder';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { homeMap } from '@/game/home/homeMap';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet, request } from '@/net';
 import { BuildingConstants, eventType, LegionConstants, OpenFunctionId } from '@/protocol';
 import { texts } from '@/rules/text';
@@ -30,7 +30,7 @@ const searchingMap = (send: (fiefId: number) => void) => () => {
   GuideManager.instance.gid = null;
   gameNet.emit(eventType.openditu);
   DialogCtrl.instance.showLoading();
-  send(FieldManager.instance.getLastId());
+  send(FieldData.instance.lastId.value);
 };
 
 function showHeldPlot() {

@@ -11,7 +11,7 @@ import {
   OK_DEFAULT,
   present,
 } from '@/protocol';
-import { BaseView, DialogConst, openDialog, Window } from '@/ui';
+import { BaseView, DialogConst, openDialog, toastRefusal, Window } from '@/ui';
 import { additionsOf } from './additions';
 import { deputySlots, NO_COMMISSION } from './commission';
 import { DetailFigures } from './DetailFigures';
@@ -112,14 +112,15 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
     if (next) this.show(next);
   }
 
-  private takeCommission({ ok, errorMsg, rulelist, list, unTimes }: CommHeroResponse) {
+  private takeCommission(reply: CommHeroResponse) {
     const isOutdated = this.question === 'outdated';
     this.question = 'none';
     if (isOutdated) return this.askCommission();
     const isAwaited = this.isChoosingSlot && this.shown;
     this.isChoosingSlot = false;
     if (isAwaited) this.removeLoading();
-    if (ok !== OK_DEFAULT) return this.showMsg(errorMsg);
+    if (reply.ok !== OK_DEFAULT) return toastRefusal(reply);
+    const { rulelist, list, unTimes } = reply;
     this.commission.value = { rulelist: present(rulelist), simplecommherolist: present(list), qiansannum: unTimes + 1 };
     if (isAwaited) this.chooseSlot();
   }

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { HeroUpgradeDataManager } from '@/game/heroes/HeroUpgradeDataManager';
 import { ItemStorage } from '@/game/items/ItemStorage';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { eventType, type HeroBean, ItmeType, NetConst, type UpgradeRuleBean } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
@@ -19,6 +20,7 @@ import {
   PanelConst,
   Plate,
   Row,
+  toastRefusal,
   Window,
 } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
@@ -56,8 +58,14 @@ export class HeroUpgradeView extends BaseView<HeroBean> {
     });
     this.onSuccess(
       NetConst.Hero_upgradeSegment_Reader,
-      () => this.startOver(t('hero_upgrade_success.进阶成功')),
-      ({ errorMsg }) => this.startOver(errorMsg),
+      () => {
+        this.showMsg(t('hero_upgrade_success.进阶成功'));
+        this.startOver();
+      },
+      (reply) => {
+        toastRefusal(reply);
+        this.startOver();
+      },
     );
   }
 
@@ -188,7 +196,7 @@ export class HeroUpgradeView extends BaseView<HeroBean> {
     if (ids === undefined) return this.showMsg(t('hero_upgrade.武将不满足条件'));
     this.confirm(t('hero_upgrade.武将进阶确认', { rate: successRate(rule, attempt) }), () => {
       const protection = attempt.isProtected ? rules.getFailNotDownItemId() : undefined;
-      const fiefId = FieldManager.instance.getLastId();
+      const fiefId = FieldData.instance.lastId.value;
       request.hero_upgradeSegment(
         fiefId,
         this.hero.value.id,
@@ -200,9 +208,8 @@ export class HeroUpgradeView extends BaseView<HeroBean> {
     });
   }
 
-  private startOver(outcome: string | undefined) {
+  private startOver() {
     this.attempt.value = NEW_ATTEMPT;
-    this.showMsg(outcome);
     if (rules.getUpgradeRule(this.hero.value)) return;
     this.showMsg(t('hero_upgrade.次数上限'));
     this.onClose();

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { HeroWineDataManager } from '@/game/heroes/HeroWineDataManager';
 import { requireItem } from '@/game/items/costs';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { eventType, type HeroBean, type HeroWineDataBean, NetConst, type PlayerItem, present } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
@@ -71,7 +71,7 @@ export class HeroWineView extends BaseView<HeroBean> {
 
   override open(hero: HeroBean) {
     this.hero.value = hero;
-    request.hero_getWineAttrPoint(FieldManager.instance.getLastId(), hero.id);
+    request.hero_getWineAttrPoint(FieldData.instance.lastId.value, hero.id);
   }
 
   override render() {
@@ -116,7 +116,7 @@ export class HeroWineView extends BaseView<HeroBean> {
     if (!present(items).every(isAtHand)) return;
     this.confirm(t('hero_wine.道具升段二次确认'), () => {
       this.showLoading();
-      request.hero_heroWine(FieldManager.instance.getLastId(), this.hero.value.id, '');
+      request.hero_heroWine(FieldData.instance.lastId.value, this.hero.value.id, '');
     });
   }
 

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { HeroUpgradeDataManager } from '@/game/heroes/HeroUpgradeDataManager';
 import { ItemStorage } from '@/game/items/ItemStorage';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { HeroBean, type HeroRebirthDataBean } from '@/protocol';
 import { BaseDialog, Button, Label, Mark, Plate, Row, Window } from '@/ui';
@@ -57,7 +57,7 @@ export class RebirthDialog extends BaseDialog<{ herobean: HeroBean }> {
   }
 
   private send() {
-    request.hero_rebirth(FieldManager.instance.getLastId(), this.hero.value.id);
+    request.hero_rebirth(FieldData.instance.lastId.value, this.hero.value.id);
     this.onClose();
   }
 }

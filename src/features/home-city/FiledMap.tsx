@@ -22,7 +22,7 @@ import {
 } from '@/protocol';
 import { HOME_GROUND } from '@/rules/buildings/homeGround';
 import { texts } from '@/rules/text';
-import { BaseView, guide, MainConst, MainType, openView, PanelConst } from '@/ui';
+import { BaseView, guide, MainConst, MainType, openView, PanelConst, toastRefusal } from '@/ui';
 import { MapSpot } from '@/ui/map/MapSpot';
 import { MapView } from '@/ui/map/MapView';
 import { HomeScene } from './HomeScene';
@@ -97,7 +97,7 @@ export class FiledMap extends BaseView {
     this.camera.moveTo(FIRST_VIEW);
     this.scope.add(homeMap.fill(this.sites));
     this.scope.add(effect(raiseTechLevel));
-    FieldManager.instance.setLastId(FieldManager.instance.getLastId());
+    FieldManager.instance.setLastId(FieldData.instance.lastId.value);
     request.sweep_getEnemyList();
   }
 
@@ -145,7 +145,7 @@ export class FiledMap extends BaseView {
 
   private onBuildingViewNpc({ heroes }: ViewExerResponse) {
     if (!this.scouted) return;
-    const mission = new LockExerMission(FieldManager.instance.getLastId(), this.scouted, present(heroes));
+    const mission = new LockExerMission(FieldData.instance.lastId.value, this.scouted, present(heroes));
     this.scouted = undefined;
     openView(PanelConst.EnemyInfoResListView, { mission });
   }
@@ -156,12 +156,14 @@ export class FiledMap extends BaseView {
 
   private onBuildingUpdate({ fiefId, building }: BuildingUpdate) {
     this.removeLoading();
-    if (!building || fiefId !== FieldManager.instance.getLastId()) return;
+    if (!building || fiefId !== FieldData.instance.lastId.value) return;
     if (this.sites.getBuildingByPosition(building.position)) this.report('building', building);
   }
 
-  private buildErrorResponseHandle({ ok, errorMsg }: CommonResponse) {
-    if (ok === ExceptionCode.BUILDING_REACH_LIMIT) this.confirm('建筑队列不足，是否跳转使用徭役令', offerQueueItem);
-    else this.showMsg(ok === ExceptionCode.BUILDING_LV_GT_HALL ? t('建筑等级') : errorMsg);
+  private buildErrorResponseHandle(reply: CommonResponse) {
+    if (reply.ok === ExceptionCode.BUILDING_REACH_LIMIT)
+      this.confirm('建筑队列不足，是否跳转使用徭役令', offerQueueItem);
+    else if (reply.ok === ExceptionCode.BUILDING_LV_GT_HALL) this.showMsg(t('建筑等级'));
+    else toastRefusal(reply);
   }
 }

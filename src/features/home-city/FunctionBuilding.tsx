@@ -4,18 +4,19 @@ import type { Point } from '@/platform/canvas/geometry';
 import { type BuildingBean, BuildingConstants } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
+import { Plot } from '@/rules/buildings/places';
 import { type Figure, lockable, lockOf, plateArea, type Site, shifted, type TapArea } from './Site';
 import { workOf } from './slotWork';
 import { BAR_WIDTH, NamePlate, Notice, WorkBar } from './titles';
 
-const { UNUSED_BUILDING_TYPE, NULL_BUILDING_TYPE, HALL_BUILDING_POSITION } = BuildingConstants;
+const { UNUSED_BUILDING_TYPE, NULL_BUILDING_TYPE } = BuildingConstants;
 const info = BuildingInfo.instance;
 const plots = PlotUnlockManager.instance;
 
 /** The levels at which a building gets a grander picture. */
 const TIER_LEVELS = [6, 13];
 /** The fixed positions that have a picture of their own. */
-const LANDMARKS = [-1, -2, -4];
+const LANDMARKS: number[] = [Plot.academy, Plot.barracks, Plot.hospital];
 const BANDIT_GROUPS = 3;
 const CLOUD_SHAPES = 3;
 const BAR_SIZE = { width: BAR_WIDTH, height: 70 };
@@ -94,7 +95,7 @@ export class FunctionBuilding implements Site, HomeSlot {
   }
 
   private get kind(): keyof typeof SHAPES {
-    if (this.row === HALL_BUILDING_POSITION) return 'hall';
+    if (this.row === Plot.hall) return 'hall';
     return this.row < 0 ? 'landmark' : 'plot';
   }
 

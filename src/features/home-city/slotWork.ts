@@ -1,5 +1,6 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { buildDuration, isUpgrading, produceDuration } from '@/game/speedups/queueTimes';
+import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { type BuildingBean, BuildingConstants, present } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
@@ -20,14 +21,14 @@ function construction(building: BuildingBean): Work {
 }
 
 function research(): Work | undefined {
-  const tech = TechManager.instance.getStudyingTech(FieldManager.instance.getLastId());
+  const tech = TechManager.instance.getStudyingTech(FieldData.instance.lastId.value);
   return (
     tech && { kind: 'research', finishTime: tech.bean.finishTime, seconds: TechManager.instance.getTimeTech(tech) }
   );
 }
 
 function recruiting(position: number): Work | undefined {
-  const [batch] = present(FieldManager.instance.getProduceInfo(FieldManager.instance.getLastId(), position)?.produces);
+  const [batch] = present(FieldManager.instance.getProduceInfo(FieldData.instance.lastId.value, position)?.produces);
   return batch && { kind: 'recruit', finishTime: batch.allFinishTime, seconds: produceDuration(batch) };
 }
 

@@ -4,6 +4,7 @@ import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
 import { type BuildingBean, BuildingConstants, type ExerBean, OpenFunctionId, present } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
+import { Plot } from '@/rules/buildings/places';
 import { texts } from '@/rules/text';
 import { DialogCtrl, FixtureConst, guide, openView, PanelConst } from '@/ui';
 
@@ -26,10 +27,10 @@ function enterHospital(building: BuildingBean) {
 }
 
 const FIXED_BUILDINGS: Record<number, (building: BuildingBean) => void> = {
-  [-1]: enterAcademy,
-  [-2]: enterBarracks,
-  [-3]: enterBarracks,
-  [-4]: enterHospital,
+  [Plot.academy]: enterAcademy,
+  [Plot.barracks]: enterBarracks,
+  [Plot.secondBarracks]: enterBarracks,
+  [Plot.hospital]: enterHospital,
 };
 
 function approachPlot(plot: BuildingBean, scout: (stage: ExerBean) => void) {

@@ -1,12 +1,13 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import type { ResourceKey } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
-import { BARRACKS_POSITION, currentProduce, isUpgrading } from '@/game/speedups/queueTimes';
+import { currentProduce, isUpgrading } from '@/game/speedups/queueTimes';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { AssetConst } from '@/platform/AssetConst';
 import { BuildingConstants, type OffLinkBean, present } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { Plot } from '@/rules/buildings/places';
 import { type Markup, texts } from '@/rules/text';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 
@@ -46,7 +47,8 @@ function buildingNews(type: number, position: number): QueueNews[] {
 export function queueNews(summary: OffLinkBean): QueueNews[] {
   const fiefs = FieldManager.instance;
   const techs = TechManager.instance;
-  const hasRecruited = fiefs.getProduceInfo(fiefs.getLastId(), BARRACKS_POSITION) !== undefined && !currentProduce();
+  const hasRecruited =
+    fiefs.getProduceInfo(FieldData.instance.lastId.value, Plot.barracks) !== undefined && !currentProduce();
   return [
     ...present(summary.offTroopList).flatMap(({ type }) => troopNews('招募', type, !hasRecruited)),
     ...present(summary.offTechList).flatMap(({ id }) =>

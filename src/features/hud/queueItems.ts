@@ -1,20 +1,13 @@
 import { glideToBuilding } from '@/game/home/homeMap';
 import { GPS } from '@/game/navigation';
-import {
-  ACADEMY_POSITION,
-  BARRACKS_POSITION,
-  buildDuration,
-  canFinishFree,
-  currentProduce,
-  isUpgrading,
-  produceDuration,
-} from '@/game/speedups/queueTimes';
+import { buildDuration, canFinishFree, currentProduce, isUpgrading, produceDuration } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { type BuildingBean, GPSType, queueType } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { FieldInfoUtil } from '@/rules/buildings/FieldInfoUtil';
+import { Plot } from '@/rules/buildings/places';
 import { texts } from '@/rules/text';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 import { openView, PanelConst } from '@/ui';
@@ -65,7 +58,7 @@ function produceItem(): QueueItem {
     time: produce.allFinishTime,
     allTime: produceDuration(produce),
     button: speedButton(() => speedUps.openSpeedProduce()),
-    onTap: () => glideToBuilding(BARRACKS_POSITION),
+    onTap: () => glideToBuilding(Plot.barracks),
   };
 }
 
@@ -79,7 +72,7 @@ function techItem(): QueueItem {
     time: tech.bean.finishTime,
     allTime: TechManager.instance.getTimeTech(tech),
     button: speedButton(() => speedUps.openSpeedTech(tech)),
-    onTap: () => glideToBuilding(ACADEMY_POSITION),
+    onTap: () => glideToBuilding(Plot.academy),
   };
 }
 

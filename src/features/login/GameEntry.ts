@@ -16,7 +16,7 @@ import {
   type VersionResponse,
 } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogCtrl } from '@/ui';
+import { DialogCtrl, toastRefusal } from '@/ui';
 import { sendFirstRequests } from './sendFirstRequests';
 
 const t = texts('ui_login');
@@ -85,8 +85,10 @@ export class GameEntry {
       request.hero_getDeCommInfo();
       request.user_getGuideNum();
       this.onEntered();
+    } else if (reply.ok === OK_DEFAULT) {
+      dialogs.showMsg(t('login.无角色'));
     } else {
-      dialogs.showMsg(reply.ok === OK_DEFAULT ? t('login.无角色') : reply.errorMsg);
+      toastRefusal(reply);
     }
   }
 

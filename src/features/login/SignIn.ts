@@ -6,7 +6,7 @@ import { loginNet, platRequest } from '@/net';
 import { GameConst, settingAsInt } from '@/platform/GameConst';
 import { type ControllerResponse, eventType, NetConst, OK_DEFAULT, type SignInResponse } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogCtrl } from '@/ui';
+import { DialogCtrl, toastRefusal } from '@/ui';
 import { type PasswordChange, passwordChangeComplaint, registrationComplaint } from './formChecks';
 
 const t = texts('ui_login');
@@ -31,7 +31,7 @@ interface SignInListener {
 /** Ends the wait for a reply, and toasts it if it is a refusal. */
 function accepted(reply: ControllerResponse): boolean {
   dialogs.removeLoading();
-  if (reply.ok !== OK_DEFAULT) dialogs.showMsg(reply.errorMsg);
+  if (reply.ok !== OK_DEFAULT) toastRefusal(reply);
   return reply.ok === OK_DEFAULT;
 }
 

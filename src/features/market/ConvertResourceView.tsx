@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { NetConst } from '@/protocol';
-import { BaseView, Button, Column, CountPicker, Grid, Plate } from '@/ui';
+import { BaseView, Button, Column, CountPicker, Grid, Plate, toastRefusal } from '@/ui';
 import {
   COPPER_TO_FOOD,
   type Conversion,
@@ -28,9 +28,9 @@ export class ConvertResourceView extends BaseView {
       this.onSuccess(
         event,
         () => this.successText && this.showMsg(this.successText),
-        ({ errorMsg }) => {
+        (reply) => {
           this.isMax = false;
-          this.showMsg(errorMsg);
+          toastRefusal(reply);
         },
       );
     }

@@ -7,6 +7,7 @@ import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { AutoTowerMission } from '@/game/missions/AutoTowerMission';
 import type { Mission } from '@/game/missions/Mission';
 import { UserData } from '@/game/player/UserData';
+import { FieldData } from '@/game/state/FieldData';
 import { gameNet, type Payload, type ReplyName, request } from '@/net';
 import { type AddBattleTroopsResponse, eventType, type HeroBean, NetConst, present } from '@/protocol';
 import { texts } from '@/rules/text';
@@ -174,14 +175,14 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
     const mission = this.mission.value;
     if (!this.isStart || !(mission instanceof AutoTowerMission)) return;
     this.showLoading();
-    mission.climb(FieldManager.instance.getLastId());
+    mission.climb(FieldData.instance.lastId.value);
   }
 
   private refill() {
     if (this.isStart) return;
     if (this.chosen.length === 0) return this.showMsg(t('未配置将领'));
     this.showLoading();
-    request.battle_addBattleTroops(FieldManager.instance.getLastId(), this.chosen.map(({ id }) => `${id},`).join(''));
+    request.battle_addBattleTroops(FieldData.instance.lastId.value, this.chosen.map(({ id }) => `${id},`).join(''));
   }
 
   private onRefilled({ troopAdds }: AddBattleTroopsResponse) {

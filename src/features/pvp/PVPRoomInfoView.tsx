@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { pickHeroesFor } from '@/game/missions/launch';
 import { getHeroIds } from '@/game/missions/orders';
 import { PVPBattleMission } from '@/game/missions/PVPBattleMission';
 import { Player } from '@/game/player/Player';
+import { FieldData } from '@/game/state/FieldData';
 import { WeatherManager } from '@/game/WeatherManager';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
@@ -28,7 +28,7 @@ const t = texts('ui-pvp');
 const fight = texts('ui-fight');
 
 const ownId = () => Player.instance.getBean().playerId;
-const fiefId = () => FieldManager.instance.getLastId();
+const fiefId = () => FieldData.instance.lastId.value;
 /** The room may have held them. */
 const reloadHeroes = () => request.hero_getPlayerHeros(fiefId());
 

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { FieldData } from '@/game/state/FieldData';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
 import { AssetConst } from '@/platform/AssetConst';
@@ -33,7 +33,7 @@ import css from './research.module.css';
 const t = texts('ui-tech');
 const { MAX_TEHC_LEVEL } = TechConstants;
 
-const studiedHere = () => TechManager.instance.getStudyingTech(FieldManager.instance.getLastId());
+const studiedHere = () => TechManager.instance.getStudyingTech(FieldData.instance.lastId.value);
 
 /** The academy: every technology, and the research that runs in the fief in view. */
 export class TechListView extends BaseView {

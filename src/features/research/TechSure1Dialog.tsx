@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { requireResources } from '@/game/items/costs';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
@@ -66,7 +66,7 @@ export class TechSure1Dialog extends BaseDialog<{ tech: Tech }> {
             items={requirements}
             render={(each) => <RequirementLine requirement={each} />}
           />
-          {tech.bean.fiefId === FieldManager.instance.getLastId() ? (
+          {tech.bean.fiefId === FieldData.instance.lastId.value ? (
             this.renderResearch(tech)
           ) : (
             <Row justify="center">
@@ -106,7 +106,7 @@ export class TechSure1Dialog extends BaseDialog<{ tech: Tech }> {
     this.confirm(question, () => {
       if (!requireResources({ copper: withGold ? 0 : next.copper, tech: next.needpoint })) return;
       this.showLoading();
-      request.tech_upgradeTech(FieldManager.instance.getLastId(), type, withGold);
+      request.tech_upgradeTech(FieldData.instance.lastId.value, type, withGold);
       if (guide.running) this.onClose();
     });
   }

@@ -1,4 +1,4 @@
-import { FieldManager } from '@/game/fief/FieldManager';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { BuffConstants } from '@/protocol';
 import type { ItemType } from '@/rules/items/ItemType';
@@ -27,7 +27,7 @@ export const BUFFER_CONSTANTS: readonly BuffKind[] = [
 
 /** The two buffs of production belong to the fief in view; the others to the player. */
 export function startBuff(type: number, { itemId }: ItemType): void {
-  const fiefId = FieldManager.instance.getLastId();
+  const fiefId = FieldData.instance.lastId.value;
   if (type === BuffConstants.FIEF_INCREASE_COPPER_PRODUCE) request.resource_addCopperBuff(fiefId, itemId);
   else if (type === BuffConstants.FIEF_INCREASE_FOOD_PRODUCE) request.resource_addFoodBuff(fiefId, itemId);
   else request.item_useItem(itemId);

@@ -24,7 +24,7 @@ import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { cellKey } from '@/rules/world/MapConst';
-import { BaseView, MainConst, MainType, openView, PanelConst } from '@/ui';
+import { BaseView, MainConst, MainType, openView, PanelConst, toastRefusal } from '@/ui';
 import { SallyButton } from '@/widgets/siege/CellPopup';
 import { SiegeBoard } from '@/widgets/siege/SiegeBoard';
 import { SiegeMap } from '@/widgets/siege/SiegeMap';
@@ -190,12 +190,12 @@ export class SiegeBattle extends BaseView {
     request.battle_getMapPointCityBattles(route.filed.x, route.filed.y, route.march.cityId);
   }
 
-  private onBattles({ ok, errorMsg, battleStations }: BattleStationsResponse) {
-    if (ok !== OK_DEFAULT) {
-      this.showMsg(errorMsg);
+  private onBattles(reply: BattleStationsResponse) {
+    if (reply.ok !== OK_DEFAULT) {
+      toastRefusal(reply);
       return this.closeclick();
     }
-    const [route, battleStation] = [this.joining, present(battleStations)[0]];
+    const [route, battleStation] = [this.joining, present(reply.battleStations)[0]];
     if (!route || !battleStation) return;
     const mission = new JoinCityBattleMission(route.march.cityId, battleStation);
     const isAim = isBattleAim(isOurs(route.filed), battleStation.startPlayer, siege.getViewer());

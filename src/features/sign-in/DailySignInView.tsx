@@ -14,7 +14,19 @@ import {
 } from '@/protocol';
 import { reSignPrice } from '@/rules/activities/reSignPrice';
 import { texts } from '@/rules/text';
-import { BaseView, Column, Grid, Label, ListHandle, openView, PanelConst, Picture, Plate, Window } from '@/ui';
+import {
+  BaseView,
+  Column,
+  Grid,
+  Label,
+  ListHandle,
+  openView,
+  PanelConst,
+  Picture,
+  Plate,
+  toastRefusal,
+  Window,
+} from '@/ui';
 import { ChestBar } from './ChestBar';
 import { firstMissed, isSigned } from './calendar';
 import { DayCard } from './DayCard';
@@ -94,10 +106,10 @@ export class DailySignInView extends BaseView {
     });
   }
 
-  private onReSignRefused({ ok, errorMsg }: SignResultResponse) {
-    if (ok === ExceptionCode.SILVER_NOT_ENOUGH) return this.offerGold();
-    if (ok === ExceptionCode.GOLD_NOT_ENOUGH) openView(PanelConst.RechargeView);
-    this.showMsg(errorMsg);
+  private onReSignRefused(reply: SignResultResponse) {
+    if (reply.ok === ExceptionCode.SILVER_NOT_ENOUGH) return this.offerGold();
+    if (reply.ok === ExceptionCode.GOLD_NOT_ENOUGH) openView(PanelConst.RechargeView);
+    toastRefusal(reply);
   }
 
   private offerGold() {

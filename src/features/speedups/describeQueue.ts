@@ -1,4 +1,4 @@
-import { BARRACKS_POSITION, isUpgrading } from '@/game/speedups/queueTimes';
+import { isUpgrading } from '@/game/speedups/queueTimes';
 import { SpeedupModel, type SpeedupQueue } from '@/game/speedups/SpeedupContext';
 import { FieldData } from '@/game/state/FieldData';
 import type { Tech } from '@/game/tech/Tech';
@@ -6,6 +6,7 @@ import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import type { BuildingBean, ProduceBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { Plot } from '@/rules/buildings/places';
 import { texts } from '@/rules/text';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 import { DialogCtrl } from '@/ui';
@@ -65,7 +66,7 @@ function troopCard({ type, number, curr }: ProduceBean): QueueCard {
     steps: [`剩余${number - curr}个`, `已完成${curr}个`],
     cancelLabel: '取消招募',
     cancelQuestion: barracksText('ui_barracks.取消招募提示'),
-    cancel: () => request.troop_cancelProduce(fiefId(), BARRACKS_POSITION, 0),
+    cancel: () => request.troop_cancelProduce(fiefId(), Plot.barracks, 0),
   };
 }
 

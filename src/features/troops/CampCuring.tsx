@@ -1,4 +1,4 @@
-import { FieldManager } from '@/game/fief/FieldManager';
+import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
 import { cureClock, offerCureAll, reportCure } from '@/game/troops/hospital';
 import { request } from '@/net';
@@ -20,7 +20,7 @@ function cureSome({ troopId, count, mins, num }: InjurePlayerTroop) {
   const time = quotient(mins, num);
   const fix = (chosen: number) => {
     reportCure(`治疗士兵(${troopId})`, cureGold(troopId, chosen, playerRecord.value.level, time));
-    request.troop_cureInjureTroops(FieldManager.instance.getLastId(), troopId, chosen, true);
+    request.troop_cureInjureTroops(FieldData.instance.lastId.value, troopId, chosen, true);
   };
   openDialog(DialogConst.InjureTroopDialog, { troopId, val: count, time, fix });
 }

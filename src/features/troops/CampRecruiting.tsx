@@ -2,6 +2,7 @@ import { useState } from 'preact/hooks';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
+import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil } from '@/game/TimeManager';
 import { request } from '@/net';
 import { type BuildingBean, type ProduceBean, present, type TroopDataBean } from '@/protocol';
@@ -22,7 +23,7 @@ interface CampTroop {
 }
 
 export function queueOf({ position }: BuildingBean): ProduceBean[] {
-  return present(FieldManager.instance.getProduceInfo(FieldManager.instance.getLastId(), position)?.produces);
+  return present(FieldManager.instance.getProduceInfo(FieldData.instance.lastId.value, position)?.produces);
 }
 
 export function unlockText({ buildingLevel }: TroopDataBean): string {
@@ -65,7 +66,7 @@ function Training({ barracks, troop, batch }: CampTroop & { batch: ProduceBean }
   const awaited = batch.number - batch.curr;
   const cancel = () =>
     DialogCtrl.instance.showConfirmDialog(barracksTexts('ui_barracks.取消招募提示'), () =>
-      request.troop_cancelProduce(FieldManager.instance.getLastId(), barracks.position, 0),
+      request.troop_cancelProduce(FieldData.instance.lastId.value, barracks.position, 0),
     );
   return (
     <CampProgress

@@ -1,5 +1,6 @@
 import { type Signal, signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { colored, markup } from '@/rules/text';
@@ -73,7 +74,7 @@ export class DissTroopDialog extends BaseDialog<Dismissal> {
   }
 
   private dismissTroops({ troopId, fun }: Dismissal) {
-    const fiefId = FieldManager.instance.getLastId();
+    const fiefId = FieldData.instance.lastId.value;
     const [wounded, idle] = [this.chosen.wounded.value, this.chosen.idle.value];
     request.troop_dismissInjureTroops(fiefId, troopId, wounded);
     request.troop_dismissTroops(fiefId, troopId, idle);

@@ -1,6 +1,5 @@
 import { effect, signal } from '@preact/signals';
 import { Container } from 'pixi.js';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
@@ -183,7 +182,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   }
 
   private getMapData({ x, y }: Cell = this.camera.centreCell) {
-    request.map_getMapData(FieldManager.instance.getLastId(), x, y);
+    request.map_getMapData(FieldData.instance.lastId.value, x, y);
   }
 
   private tellMiniMap() {

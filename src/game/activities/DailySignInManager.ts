@@ -23,7 +23,7 @@ export class DailySignInManager {
     gameNet.on(NetConst.Quest_getSignRes_Reader, (reply) => this.take(reply), this);
   }
 
-  /** With true, the next calendar that arrives opens the screen whatever today's state. */
+  /** True opens the screen with the next calendar, even if today is signed already. */
   setDriving(driving: boolean) {
     this.driving = driving;
   }

@@ -64,12 +64,11 @@ export class EquipManager {
     return this.equips.value.filter(isIdle);
   }
 
-  /** The unworn pieces of one template. */
+  /** Those that no hero wears. */
   getPlayerEquipsById(equipId: string | undefined): PlayerEquipBean[] {
     return this.getIdleEquips().filter((piece) => piece.equipId === equipId);
   }
 
-  /** Counts the unworn pieces of one template. */
   getPlayerEquipCount(equipId: string | undefined): number {
     return this.getPlayerEquipsById(equipId).length;
   }

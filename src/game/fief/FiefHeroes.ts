@@ -14,7 +14,7 @@ import {
   type PersuadeResponse,
 } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogConst, DialogCtrl, guide, MainConst, openDialog, replyHandler } from '@/ui';
+import { DialogConst, DialogCtrl, guide, MainConst, openDialog, replyHandler, toastRefusal } from '@/ui';
 
 const t = texts('ui-hero');
 
@@ -56,10 +56,10 @@ export class FiefHeroes {
     if (!guide.running && !MainConst.isJoinBattleView) this.announce();
   }
 
-  private takeHeros({ ok, errorMsg, heros }: HeroListResponse) {
-    if (ok !== OK_DEFAULT) return DialogCtrl.instance.showMsg(errorMsg);
+  private takeHeros(reply: HeroListResponse) {
+    if (reply.ok !== OK_DEFAULT) return toastRefusal(reply);
     const fief = this.data.curFiefDataBean ?? this.data.fields.value[0];
     const fiefId = fief && fiefIdOf(fief);
-    if (fiefId !== undefined) this.data.change(fiefId, { heros });
+    if (fiefId !== undefined) this.data.change(fiefId, { heros: reply.heros });
   }
 }

@@ -33,7 +33,7 @@ const STRENGTH_REGAINED = 10;
 const STRENGTH_INTERVAL_MS = HOUR_MS;
 const MAX_SKILL_LEVEL = 10;
 
-/** The player's fiefs with their buildings, heroes, troops and queues. */
+/** Keeps the player's fiefs in `FieldData`, and answers questions about their heroes, troops and upkeep. */
 export class FieldManager {
   static readonly instance = new FieldManager();
 
@@ -101,7 +101,7 @@ export class FieldManager {
     return this.getFields();
   }
 
-  /** The fiefs other than the one in view. */
+  /** Where the heroes from here can be sent. */
   getDispatchFields(): FiefDataBean[] {
     return this.getFields().filter((fief) => fiefIdOf(fief) !== this.getLastId());
   }
@@ -182,7 +182,7 @@ export class FieldManager {
     return this.troopsRules.value.find((rule) => rule.troopId === troopId);
   }
 
-  /** The food that the troops of the fief in view eat in an hour. */
+  /** What the current fief's troops eat in an hour. */
   getFoodNum(): number {
     const fief = this.data.curFiefDataBean;
     return fief ? hourlyFood(fief, (troopId) => this.getRuleByType(troopId)) : 0;
@@ -193,7 +193,7 @@ export class FieldManager {
     return hourlyCureCopper(present(this.data.curFiefDataBean?.injureTroops), (minutes) => this.getMaxTime(minutes));
   }
 
-  /** A cure time, cut by the bonus of the fief's city. */
+  /** Some cities let the wounded heal faster. */
   getMaxTime(minutes: number): number {
     const { nationId } = playerRecord.value;
     const cut = CityUtil.getFiefEffect(this.data.curFiefDataBean, CityConstants.EFFECT_TYPE_INJURE, nationId);

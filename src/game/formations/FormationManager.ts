@@ -12,7 +12,7 @@ import {
   OK_DEFAULT,
   present,
 } from '@/protocol';
-import { DialogCtrl, guide, replyHandler } from '@/ui';
+import { guide, replyHandler, toastRefusal } from '@/ui';
 
 /** Formation `col` (1 to 3), position `index` (1 to 5). */
 export interface FormationSlotRef {
@@ -104,8 +104,8 @@ export class FormationManager {
     this.onRearranged(reply);
   }
 
-  private onRearranged({ ok, errorMsg }: CommonResponse) {
-    if (ok === OK_DEFAULT) request.hero_getDeCommInfo();
-    else DialogCtrl.instance.showMsg(errorMsg);
+  private onRearranged(reply: CommonResponse) {
+    if (reply.ok === OK_DEFAULT) request.hero_getDeCommInfo();
+    else toastRefusal(reply);
   }
 }

@@ -25,7 +25,7 @@ function toSteps(chapters: Chapters = []) {
   return chapters.map((steps) => steps.map((step) => (STEP_KINDS.includes(step.guideType) ? { ...step } : undefined)));
 }
 
-/** The steps of the tutorial. A step fetched twice is the same record. */
+/** Hands out the script. A step fetched twice is the same record. */
 export class GuideData {
   static readonly instance = new GuideData();
 

@@ -19,7 +19,7 @@ export interface GuideOrder {
 export class GuideManager {
   static readonly instance = new GuideManager();
 
-  /** Whether the overlay may start the chapter of a newly arrived guide number. */
+  /** False while a chapter is held: the next one is saved already, but must wait for the player. */
   isTempGuide = true;
   /** Which tab, stage or kind the running go-to is after. */
   gid: number | null = 0;
@@ -31,7 +31,6 @@ export class GuideManager {
   private index = 0;
   private stopWatching: (() => void) | undefined;
 
-  /** The tutorial runs. */
   get isguid(): boolean {
     return guide.running;
   }
@@ -39,7 +38,6 @@ export class GuideManager {
     guide.running = running;
   }
 
-  /** A go-to hint is shown. */
   get isguidTwo(): boolean {
     return guide.hinting;
   }

@@ -60,7 +60,7 @@ export class HeroViewManager {
     return this.heros;
   }
 
-  /** The seconds until the server renews the list. */
+  /** Seconds until there are new heroes to hire. */
   getRefreshTime(): number {
     return secondsUntil(this.refreshAt);
   }

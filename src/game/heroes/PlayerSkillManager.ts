@@ -29,7 +29,7 @@ export class PlayerSkillManager {
     return this.skills.value.find(({ heroIds }) => heroIds?.includes(heroId));
   }
 
-  /** The skills of these troops: the usable ones first, each group by id. */
+  /** Sorted by id, but those that cannot be used yet come last. */
   getTroopSkill(troopIds: readonly number[]): PlayerSkillBean[] {
     return this.skills.value
       .filter(({ skill }) => skill && troopIds.includes(skill.troopId))

@@ -2,7 +2,7 @@ import type { HeroBean } from '@/protocol';
 import type { Attributes } from '@/rules/heroes/attributes';
 import { HeroUtil } from './HeroUtil';
 
-/** The five attributes with the points spent on them. */
+/** Spent points always count, equipment only if asked for. */
 export function attributeTotals(hero: HeroBean, withEquip: boolean): Attributes {
   return {
     power: HeroUtil.getPower(hero, withEquip),

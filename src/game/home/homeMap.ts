@@ -24,7 +24,7 @@ export interface HomeSlot extends HomePlace {
 }
 
 export interface HomeMap {
-  /** In the order of the fief's buildings. */
+  /** As ordered in the fief's record. */
   readonly slots: readonly HomeSlot[];
   /** Glides the camera there. A drag or another glide drops `arrived`. */
   moveto(at: LayoutPoint, arrived?: () => void): void;

@@ -7,7 +7,7 @@ import { describeThing, type ThingId } from './things';
 /** The id of equipment, or of heroes, in general. */
 export const ALL = 'all';
 
-/** The thing that an action lacks, as it stood at that moment. */
+/** What the player has too little of. The amount held is that of its creation. */
 export class Item {
   readonly name: string;
   readonly icon: ThingId;

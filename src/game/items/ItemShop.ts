@@ -46,7 +46,7 @@ export class ItemShop {
     );
   }
 
-  /** The offer that sells an item or a piece of equipment. */
+  /** By the id of what is sold, be it an item or equipment. */
   getShopItem(id: string): ShopItem | undefined {
     return this.itemMap.get(id);
   }

@@ -55,7 +55,6 @@ export class LegionManager {
     request.legion_getList(true, undefined, page);
   }
 
-  /** Asks for the legions of the player's city. */
   requestCityLegions() {
     this.beginRequest(false);
     request.legion_getCityList();

@@ -17,7 +17,7 @@ function inMailboxOrder(mails: readonly MailBean[]): MailBean[] {
   return Object.values(Object.fromEntries(mails.map((mail) => [String(mail.mailId), mail])));
 }
 
-/** The mailbox as the server last sent it, and the count of unread mail. */
+/** Holds the mail that was fetched last. Unread mail is counted by the server, so that count is always fresh. */
 export class MailManager {
   static readonly instance = new MailManager();
 

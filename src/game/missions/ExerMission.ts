@@ -4,7 +4,7 @@ import { MainConst } from '@/ui';
 import { type Defences, Mission } from './Mission';
 import { getHeroIds } from './orders';
 
-/** A stage of the exercise ladder. */
+/** An attack on a stage of the campaign. */
 export class ExerMission extends Mission {
   constructor(
     private readonly fiefId: number,

@@ -4,7 +4,7 @@ import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { type Defences, Mission } from './Mission';
 import { getHeroIds, homeOf, refreshMapAround } from './orders';
 
-/** An attack on a wild field of the world map. */
+/** An attack on farmland, a wood or a mine. */
 export class FieldMission extends Mission {
   constructor(
     name: string,

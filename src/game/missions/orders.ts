@@ -1,11 +1,11 @@
-import { FieldManager } from '@/game/fief/FieldManager';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import type { HeroBean } from '@/protocol';
 import type { Cell } from '@/rules/world/MapConst';
 
 export const getHeroIds = (heroes: readonly HeroBean[]) => heroes.map(({ id }) => id).join(',');
 
-export const fiefInView = () => FieldManager.instance.getLastId();
+export const fiefInView = () => FieldData.instance.lastId.value;
 
 /** An attack sets out from the fief of the hero who was chosen first. */
 export const homeOf = (heroes: readonly HeroBean[]) => heroes[0]?.fiefId ?? fiefInView();

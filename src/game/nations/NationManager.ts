@@ -14,7 +14,7 @@ import {
   type TitleFightRankBean,
   type TitleInfoResponse,
 } from '@/protocol';
-import { DialogCtrl, ignoreRefusal, openView, PanelConst, replyHandler } from '@/ui';
+import { DialogCtrl, ignoreRefusal, openView, PanelConst, replyHandler, toastRefusal } from '@/ui';
 import { NationInfo } from './NationInfo';
 
 /** What the server last told of the player's nation and its offices. It opens the screens that wait for a reply. */
@@ -122,7 +122,7 @@ export class NationManager {
     return this.allies;
   }
 
-  /** The nations that may be asked for an alliance. */
+  /** Those with whom the player's nation could ally itself. */
   getCanBeanList(): readonly NationBean[] {
     return this.possibleAllies;
   }
@@ -132,12 +132,12 @@ export class NationManager {
     return this.applicants;
   }
 
-  private takeMyNation({ ok, errorMsg, nation }: NationInfoResponse) {
+  private takeMyNation(reply: NationInfoResponse) {
     const opens = this.isOpenNation;
     this.isOpenNation = true;
     DialogCtrl.instance.removeLoading();
-    if (ok !== OK_DEFAULT) return DialogCtrl.instance.showMsg(errorMsg);
-    this.myNation.value = nation;
+    if (reply.ok !== OK_DEFAULT) return toastRefusal(reply);
+    this.myNation.value = reply.nation;
     if (opens) openView(PanelConst.NationView);
   }
 

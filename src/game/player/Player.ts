@@ -19,7 +19,7 @@ import {
 } from '@/protocol';
 import type { OpenFunction } from '@/rules/openfunction';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
-import { DialogConst, DialogCtrl, MainConst, openDialog } from '@/ui';
+import { DialogConst, DialogCtrl, MainConst, openDialog, toastRefusal } from '@/ui';
 import { lockText } from './lockText';
 import { reportToHost } from './reportToHost';
 
@@ -63,12 +63,12 @@ export class Player {
     return playerRecord.value;
   }
 
-  /** Whether the free rename is still to be had. */
+  /** One rename is free; true until it is used. */
   isCanChangeName(): boolean {
     return this.canChangeName.value;
   }
 
-  /** Records how the next rename is paid; 0 is the free one. */
+  /** How the next rename is paid, since its reply does not say: 0 is the free one. */
   useItemChangeName(marker: number) {
     this.itemChangeName = marker;
   }
@@ -117,13 +117,14 @@ export class Player {
     if (result === OK_DEFAULT && this.itemChangeName === FREE_RENAME) this.canChangeName.value = false;
   }
 
-  private takeLevelData({ ok, errorMsg, list }: HeroUpLevelResponse) {
-    if (ok === OK_DEFAULT) this.upLevelDataList.value = present(list);
-    else DialogCtrl.instance.showMsg(errorMsg);
+  private takeLevelData(reply: HeroUpLevelResponse) {
+    if (reply.ok === OK_DEFAULT) this.upLevelDataList.value = present(reply.list);
+    else toastRefusal(reply);
   }
 
-  private reportAbsence({ ok, errorMsg, oldbean, time }: OffLinkResponse) {
-    if (ok !== OK_DEFAULT) return DialogCtrl.instance.showMsg(errorMsg);
+  private reportAbsence(reply: OffLinkResponse) {
+    if (reply.ok !== OK_DEFAULT) return toastRefusal(reply);
+    const { oldbean, time } = reply;
     const wasLong = time !== 0 && serverNow() - time > OFFLINE_REPORT_MS;
     if (oldbean && wasLong) openDialog(DialogConst.OffLineDialog, { oldbean, time });
     else request.quest_getSignRes();

@@ -7,7 +7,7 @@ import { type BufferBean, type FiefBuffUpdate, NetConst, type PlayerBuffUpdate, 
 
 const typeOf = (buff: BufferBean) => buff.typeId;
 
-/** The player's buffs, and those of the fief in view. */
+/** The player's own buffs and the current fief's. */
 export class PlayerBuffer {
   static readonly instance = new PlayerBuffer();
 

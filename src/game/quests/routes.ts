@@ -3,14 +3,14 @@ import { GuideManager } from '@/game/guide/GuideManager';
 import { HeroViewManager } from '@/game/heroes/HeroViewManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { Player } from '@/game/player/Player';
-import { ACADEMY_POSITION, BARRACKS_POSITION, currentProduce } from '@/game/speedups/queueTimes';
+import { currentProduce } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { gameNet, request } from '@/net';
 import { BuildingConstants, eventType, GPSType, OpenFunctionId } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
-import { Portal } from '@/rules/buildings/places';
+import { Plot, Portal } from '@/rules/buildings/places';
 import { DialogCtrl, guide, openView, PanelConst, screens } from '@/ui';
 import { hintBuilding, hintEmptyPlot, hintLockedPlot, hintPlace, hintPortal, hintPosition, toast } from './homeHints';
 
@@ -20,7 +20,6 @@ interface Route {
   go(gid: number): void;
 }
 
-const HOSPITAL_POSITION = -4;
 const ROLE_STATUS_TAB = 1;
 const FIRST_PAGE = 1;
 
@@ -107,7 +106,7 @@ export const ROUTES: Readonly<Partial<Record<number, Route>>> = {
   [GPSType.OpenBuildView]: { go: hintEmptyPlot },
   [GPSType.OpenBarracksListView]: {
     feature: OpenFunctionId.barracksList,
-    go: (troopId) => hintPosition(BARRACKS_POSITION, troopId),
+    go: (troopId) => hintPosition(Plot.barracks, troopId),
   },
   [GPSType.OpenPractiseDefenceView]: { feature: OpenFunctionId.practiseDefence, go: openLadder },
   [GPSType.OpenHeroIncludingView]: { go: openTavern },
@@ -122,10 +121,10 @@ export const ROUTES: Readonly<Partial<Record<number, Route>>> = {
   [GPSType.OpenShopView]: { go: () => ItemShop.instance.openItemShop() },
   [GPSType.AttackSweep]: { feature: OpenFunctionId.sweep, go: findCamp },
   [GPSType.AttackFiled]: { go: findField },
-  [GPSType.OpenGodView]: { go: (gid) => hintPosition(HOSPITAL_POSITION, gid) },
+  [GPSType.OpenGodView]: { go: (gid) => hintPosition(Plot.hospital, gid) },
   [GPSType.OpenTechListView]: {
     feature: OpenFunctionId.tech,
-    go: (techType) => screens.isOpen(PanelConst.TechListView) || hintPosition(ACADEMY_POSITION, techType),
+    go: (techType) => screens.isOpen(PanelConst.TechListView) || hintPosition(Plot.academy, techType),
   },
   [GPSType.AttackCity]: { feature: OpenFunctionId.attack_city, go: findCity },
   [GPSType.OpenSpeedBuilding]: { go: speedUpBuilding },

@@ -31,7 +31,7 @@ function herosOf(ids = ''): HeroBean[] {
   return ids.split(',').flatMap((id) => FieldManager.instance.getHeroBean(Number.parseInt(id, 10)) ?? []);
 }
 
-/** Turns each record that carries a reward into the lines that show it. */
+/** Every kind of record writes its rewards in its own way; lists need them in one. */
 export const AwardManager = {
   getArawdOfOpenChest(chest: OpenChestResponse): RewardLine[] {
     const { gold, silver, copper, food, prestige, honor, items, equips, hero } = chest;

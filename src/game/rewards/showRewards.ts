@@ -2,7 +2,7 @@ import type { OpenChestResponse } from '@/protocol';
 import { DialogConst, openDialog } from '@/ui';
 import { AwardManager, type RewardLine } from './AwardManager';
 
-/** Shows what the player has just received, if anything: the lines of a reward, or the reply of a chest. */
+/** Opens nothing for an empty reward. Takes the lines of a reward, or the reply of a chest. */
 export function showRewards(reward: RewardLine[] | OpenChestResponse) {
   const Award = Array.isArray(reward) ? reward : AwardManager.getArawdOfOpenChest(reward);
   if (Award.length > 0) openDialog(DialogConst.TreasureBoxDialog, { Award });

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { loginNet } from '@/net';
 import { type LoginActivityPageBean, type LoginActivityResponse, NetConst, OK_DEFAULT, present } from '@/protocol';
-import { DialogCtrl } from '@/ui';
+import { DialogCtrl, toastRefusal } from '@/ui';
 
 /** Keeps the operator's notices for the whole run: the login connection that brought them is closed in the game. */
 export class NoticeManager {
@@ -22,6 +22,6 @@ export class NoticeManager {
     DialogCtrl.instance.removeLoading();
     if (reply.ok === OK_DEFAULT)
       this.loginactivity.value = present(reply.activityPages).toSorted((a, b) => a.id - b.id);
-    else DialogCtrl.instance.showMsg(reply.errorMsg);
+    else toastRefusal(reply);
   }
 }

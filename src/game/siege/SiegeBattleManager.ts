@@ -200,7 +200,7 @@ export class SiegeBattleManager {
     map.moveto(x, y, arrived, GLIDE_FACTOR);
   }
 
-  /** A push never removes a march. */
+  /** Adds or replaces; only `deleMarch` removes. */
   private onMarchUpdate({ march }: CityMapMarchUpdate) {
     if (march?.hostId !== Attack_City && march?.hostId !== Defense_City) return;
     const list = march.hostId === Attack_City ? this.attackList : this.defendList;

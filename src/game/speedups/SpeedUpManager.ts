@@ -6,18 +6,12 @@ import { gameNet, request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import { type BuildingBean, NetConst } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
+import { Plot } from '@/rules/buildings/places';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
 import { texts } from '@/rules/text';
 import { DialogConst, DialogCtrl, openDialog, replyHandler } from '@/ui';
-import {
-  BARRACKS_POSITION,
-  buildDuration,
-  canFinishFree,
-  currentProduce,
-  isUpgrading,
-  produceDuration,
-} from './queueTimes';
+import { buildDuration, canFinishFree, currentProduce, isUpgrading, produceDuration } from './queueTimes';
 import { type SpeedupContext, SpeedupModel } from './SpeedupContext';
 
 const buildingText = texts('ui-building');
@@ -107,7 +101,7 @@ export class SpeedUpManager {
       allFinishTime: produceDuration(produce),
       getGoldCost: ProduceLogic.getSpeedTroopGoldCost,
       finishTime: () => currentProduce()?.allFinishTime,
-      send: (...payment) => request.troop_speedProduce(fiefs.lastId.value, BARRACKS_POSITION, ...payment),
+      send: (...payment) => request.troop_speedProduce(fiefs.lastId.value, Plot.barracks, ...payment),
       itemTip: (name) => barracksText('ui_barracks.加速招募成功提示', { name }),
       goldTip: barracksText('ui_barracks.黄金加速招募成功提示'),
       endedTip: barracksText('ui_barracks.已完成'),

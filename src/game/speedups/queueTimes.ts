@@ -1,13 +1,11 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { getTimeBuild } from '@/game/home/fiefValues';
+import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil } from '@/game/TimeManager';
 import { type BuildingBean, BuildingConstants, type ProduceBean, present } from '@/protocol';
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
+import { Plot } from '@/rules/buildings/places';
 import { SECOND_MS } from '@/rules/time';
-
-/** Where the fixed buildings that own a queue stand. */
-export const ACADEMY_POSITION = -1;
-export const BARRACKS_POSITION = -2;
 
 export const isUpgrading = ({ status }: BuildingBean) => status === BuildingConstants.UPGRADE_BUILDING_STATUS;
 
@@ -23,8 +21,7 @@ export function canFinishFree(building: BuildingBean): boolean {
 
 /** The recruitment that runs in the fief in view. */
 export function currentProduce(): ProduceBean | undefined {
-  const fiefs = FieldManager.instance;
-  return present(fiefs.getProduceInfo(fiefs.getLastId(), BARRACKS_POSITION)?.produces)[0];
+  return present(FieldManager.instance.getProduceInfo(FieldData.instance.lastId.value, Plot.barracks)?.produces)[0];
 }
 
 export const produceDuration = ({ mills, number }: ProduceBean) => (mills * number) / SECOND_MS;

@@ -21,12 +21,12 @@ export class FieldData {
     return this.inView.value;
   }
 
-  /** The buildings of the fief in view. */
+  /** In the fief in view. */
   get buildings(): BuildingBean[] {
     return present(this.curFiefDataBean?.buildings);
   }
 
-  /** The heroes of the fief in view. */
+  /** In the fief in view. */
   get heros(): HeroBean[] {
     return present(this.curFiefDataBean?.heros);
   }
@@ -40,7 +40,7 @@ export class FieldData {
     return this.fields.value.find((fief) => fiefIdOf(fief) === fiefId);
   }
 
-  /** Replaces a fief's record by one with these fields changed. A fief that the player does not hold is ignored. */
+  /** Puts a changed copy in the record's place, so that signals notice. An unknown id changes nothing. */
   change(fiefId: number, changes: Partial<FiefDataBean>) {
     this.fields.value = this.fields.value.map((fief) =>
       fiefIdOf(fief) === fiefId ? FiefDataBean.create({ ...fief, ...changes }) : fief,

@@ -74,7 +74,7 @@ export class TechManager {
     return this.getTechs().some(({ bean }) => bean.fiefId !== 0);
   }
 
-  /** The academy level that caps research. */
+  /** The best academy's level. No technology can rise above it. */
   getTechLevel(): number {
     return this.techlevel.value;
   }

@@ -1,4 +1,5 @@
 import { FieldManager } from '@/game/fief/FieldManager';
+import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
@@ -23,7 +24,7 @@ export function cureClock(): CureClock {
 }
 
 export function askForWounded() {
-  request.troop_getInjureTroopsTime(FieldManager.instance.getLastId());
+  request.troop_getInjureTroopsTime(FieldData.instance.lastId.value);
 }
 
 export function reportCure(name: string, gold: number) {
@@ -36,6 +37,6 @@ export function offerCureAll(gold: number, reportName: string, isStillDue = () =
     if (!isStillDue()) return;
     DialogCtrl.instance.showLoading();
     reportCure(reportName, gold);
-    request.troop_cureAllInjureTroops(FieldManager.instance.getLastId(), true);
+    request.troop_cureAllInjureTroops(FieldData.instance.lastId.value, true);
   });
 }

@@ -16,7 +16,7 @@ export const MapWindow = {
   /** The city that the player tapped, until its screen closes. */
   ClickCityNode: signal<Cell | undefined>(undefined),
 
-  /** Whether a battle is under way on the cell. */
+  /** A cell on fire is being fought over. */
   isFieldWarSituation(x: number, y: number): boolean {
     return MapWindow.firePoints.value.has(cellKey({ x, y }));
   },

@@ -28,7 +28,7 @@ export const ExceptionCode = {
   CREATE_NATION_DESTROYED: 28,
   LOGIN_FAIL: 29,
 
-  // Buildings, mall level, hero naming and new-player limits
+  // Buildings, and the limits of a new lord
   BUILDING_REACH_LIMIT: 30,
   BUILDING_REACH_LIMIT_UNDER_BUFF: 31,
   BUILDING_MALL_CANNOT_DEGRADE: 32,
@@ -61,7 +61,7 @@ export const ExceptionCode = {
   // Invalid request
   INVALID_REQUEST: -10000,
 
-  // Nation, allies, exchange, donation, levy and fiefs
+  // Nations and fiefs
   ALLY_APPOINTMENT_LIMIT: 66,
   ALLY_COUNT_LIMIT: 67,
   MAX_POPU_LIMIT: 68,
@@ -110,7 +110,7 @@ export const ExceptionCode = {
   CITY_VISIT_DOING: 108,
   CITY_VISIT_NO_ZD: 109,
 
-  // Heroes, marches and resource purchase or exchange
+  // Heroes, marches and the market
   NO_TROOPMAX: 110,
   CAPTIVE_ADD_STRENGTH: 111,
   STRENGTH_FULL: 112,
@@ -186,7 +186,7 @@ export const ExceptionCode = {
   SWEEP_NO_FLAT_FIELD: 183,
   SWEEP_GOLD_ADD_MAX_TIME: 184,
 
-  // Hero state, protection buffs, training places, rebirth, wine and upgrade
+  // What a hero's state forbids, protection, training and growth
   ALTER_NAME_CAPTIVE: 191,
   ALTER_NAME_MARCH: 192,
   ALTER_NAME_DEFEND: 193,

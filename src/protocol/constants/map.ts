@@ -1,6 +1,6 @@
 /** The measures of the world map and the kinds of its cells. */
 export const FieldConstant = {
-  /** The map's width and height, in cells. */
+  /** Cells along each side. */
   MAP_SIZE: 282,
   /** The troop speed at which a march takes exactly its nominal time. */
   UNIT_SPEED: 100,

@@ -9,7 +9,7 @@ function drawShift(): number {
   return shift % 8 === 0 ? shift + 1 : shift;
 }
 
-/** Rotates in place, by the shift's remainder by 8. */
+/** Changes `bytes` itself. Only the lowest three bits of `shift` count. */
 function shiftLeft(bytes: Uint8Array, shift: number): Uint8Array {
   const bits = shift & 7;
   let next = bytes[0] ?? 0;

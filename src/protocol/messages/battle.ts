@@ -12,7 +12,7 @@ import {
 import { bool, int, string } from '../wire';
 import { ask } from './ask';
 
-/** Attacks on the world map and the siege map. `heroIds` are decimal ids joined by commas. */
+/** Scouting, attacking and joining battles. `heroIds` is a list such as "12,7". */
 export const battleRequests = {
   battle_attackFief: ask(122, CommonResponse).with<[targetFiefId: number, fiefId: number, heroIds: string]>(
     int,
@@ -57,7 +57,7 @@ export const battleRequests = {
     int,
     string,
   ),
-  /** Moves a march to a cell of the siege map. */
+  /** `x` and `y` lie in the besieged city, not on the world map. */
   battle_moveCityMapPoint: ask(418, CommonResponse).with<[x: number, y: number, marchId: number]>(int, int, int),
   battle_getMapPointCityBattles: ask(419, BattleStationsResponse).with<[x: number, y: number, cityId: number]>(
     int,

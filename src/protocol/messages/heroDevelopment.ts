@@ -45,19 +45,19 @@ export const heroDevelopmentRequests = {
   >(int, int, string, string, int, string),
   /** Raises the hero's rank. The text is always empty, never absent. */
   hero_heroWine: ask(334, CommonResponse).with<[fiefId: number, heroId: number, text: string]>(int, int, string),
-  /** The potential points that one rank adds. */
+  /** In potential points: what the next rank brings. */
   hero_getWineAttrPoint: ask(377, WinePointResponse).with<[fiefId: number, heroId: number]>(int, int),
 
   /** The hero's deputies and the rules of their slots. */
   hero_getCommissionInfo: ask(409, CommHeroResponse).with<[fiefId: number, heroId: number]>(int, int),
-  /** Appoints a deputy to an empty slot. */
+  /** For an empty slot only. */
   hero_commission: ask(408, CommonResponse).with<[fiefId: number, slot: number, heroId: number, deputyId: number]>(
     int,
     int,
     int,
     int,
   ),
-  /** Replaces the deputy of an occupied slot. */
+  /** For a slot that has a deputy already. */
   hero_changeCommission: ask(407, CommonResponse).with<
     [fiefId: number, slot: number, heroId: number, deputyId: number]
   >(int, int, int, int),

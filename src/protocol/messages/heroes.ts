@@ -91,7 +91,7 @@ export const heroesRequests = {
   hero_mypFightCommission: ask(437, MypResponse).with<[pointType: number, heroId: number]>(int, int),
   /** Settles troops at the point as its population. */
   hero_mypPopulation: ask(440, MypResponse).with<[pointType: number, troopId: number, count: number]>(int, int, int),
-  /** Previews the battle that raises the point's level (kind 1) or opens its hero post (kind 2). */
+  /** Scouts a resource point's battle: kind 1 for its next level, kind 2 for its hero slot. */
   hero_viewMypNpc: ask(443, ViewMypNpcResponse).with<[pointType: number, battleKind: number]>(int, int),
   /** Fights to open the point's hero post. */
   hero_unLockHero: ask(442, BattleReportResponse).with<[pointType: number, heroIds: string]>(int, string),
@@ -100,7 +100,7 @@ export const heroesRequests = {
 
   /** What each of the lord's levels allows and awards. */
   hero_getHeroUpLevelData: ask(414, HeroUpLevelResponse),
-  /** What the fief gained while the player was away. */
+  /** How the fief stood when the player left, to compare with. */
   hero_getOffLine: ask(415, OffLinkResponse),
 
   heroFavor_getHeroFavorInfo: ask(452, HeroFavorResponse),

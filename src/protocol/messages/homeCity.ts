@@ -33,7 +33,7 @@ export const homeCityRequests = {
     [fiefId: number, position: number, withGold: boolean, itemId: string, itemCount: number]
   >(int, int, bool, string, int),
   building_upgradeBuilding: ask(6, CommonResponse).with<[fiefId: number, position: number]>(int, int),
-  /** Opens a locked plot whose stages are all beaten. */
+  /** Sent once every stage of the plot is won. */
   building_openBuildingPos: ask(381, CommonResponse).with<[fiefId: number, position: number]>(int, int),
   /** The hospital's cure rates at the level below, the present one and the next. */
   building_getGodBuildingMsg: ask(382, BuildingGoldInfoResponse).with<[fiefId: number, position: number]>(int, int),

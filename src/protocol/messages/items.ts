@@ -26,9 +26,9 @@ export const itemsRequests = {
   /** Strengthens the piece once. */
   equip_upgrade: ask(183, CommonResponse).with<[equipId: number]>(int),
   equip_upgradeTenTimes: ask(346, EquipUpgradeInfoResponse).with<[equipId: number]>(int),
-  /** Advances the piece to its next type; it keeps its id. */
+  /** The piece changes its type, but keeps its id. */
   equip_change: ask(281, EquipChangeResponse).with<[equipId: number]>(int),
-  /** Decomposes a piece that no hero wears. */
+  /** Breaks up a piece for its materials. No hero may be wearing it. */
   equip_depart: ask(234, OpenChestResponse).with<[equipId: number]>(int),
   equip_departAll: ask(235, OpenChestResponse),
   equip_departSameEquip: ask(312, OpenChestResponse).with<[equipTypeId: string]>(string),

@@ -28,7 +28,7 @@ export const legionsRequests = {
   legion_create: ask(52, CommonResponse).with<[name: string]>(string),
   legion_donate: ask(401, LegionResponse).with<[amount: number]>(int),
   legion_eventList: ask(53, LegionEventsResponse).with<[page: number]>(int),
-  /** The legions of the player's city. */
+  /** Only those from the player's own city. */
   legion_getCityList: ask(430, LegionListResponse),
   legion_getLegionBattle: ask(299, LegionBattleStationResponse),
   /** The cities that the legion holds. */

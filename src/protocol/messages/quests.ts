@@ -27,7 +27,7 @@ export const questsRequests = {
   quest_getMainQuestList: ask(118, MainQuestResponse),
   /** Claims the nation quest. */
   quest_awardRandomQuest: ask(244, CommonResponse),
-  /** Swaps the nation quest for another. */
+  /** Draws a different nation quest. */
   quest_changeRandomQuest: ask(245, CommonResponse),
   quest_activityList: ask(259, ActivityListResponse),
   quest_awardActivity: ask(260, AwardActivityResponse).with<[activityId: number, awardId: number]>(int, int),
@@ -45,7 +45,7 @@ export const questsRequests = {
   /** The state of the paid wheel. */
   roulette_getRouletteItems: ask(325, RouletteResponse),
   roulette_refreshRoulette: ask(326, RouletteItemResponse),
-  /** One turn of the paid wheel. */
+  /** Costs an item or gold, unlike `roulette_turnOneTimeByFree`. */
   roulette_turnOneTime: ask(327, TurnOneInfoResponse),
   roulette_getRouletteFreeItems: ask(337, RouletteResponse),
   roulette_turnOneTimeByFree: ask(338, TurnOneInfoResponse),

@@ -38,7 +38,7 @@ export const userRequests = {
   user_savePlayerDeviceResigterId: ask(330, CommonResponse).with<[registerId: string, device: string]>(string, string),
   user_savePlayerDeviceType: ask(331, CommonResponse).with<[deviceType: string]>(string),
   user_serverTime: ask(257, ServerTimeResponse),
-  /** The tutorial siege sends 666 when it is won. */
+  /** Beside the chapter, the server remembers single numbers, such as 666 for a won tutorial siege. */
   user_setGuideNoStr: ask(424, GuideResponse).with<[guideNo: number]>(int),
   user_setGuideNum: ask(384, GuideResponse).with<[chapter: number]>(int),
   user_testConnect: ask(200, CommonResponse),

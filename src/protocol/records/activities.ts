@@ -36,11 +36,11 @@ export const ActivityBean = record('ActivityBean', {
 });
 export type ActivityBean = Infer<typeof ActivityBean>;
 
-/** The open activities, in tab order. */
+/** In the order of their tabs. */
 export const ActivityListResponse = reply('ActivityListResponse', { activities: list(ActivityBean) });
 export type ActivityListResponse = Infer<typeof ActivityListResponse>;
 
-/** What a claimed goal gave, and the activities as they now stand. */
+/** The reward of a claimed goal, and every activity anew. */
 export const AwardActivityResponse = reply('AwardActivityResponse', {
   copper: int,
   exp: int,

@@ -12,9 +12,9 @@ export const MypBean = record('MypBean', {
   level: int,
   /** 1 means open. */
   lock: int,
-  /** 0 means that the hero slot is still locked. */
+  /** 0 until the hero slot is won. */
   lockHero: int,
-  /** The appointed hero; 0 for none. */
+  /** Whoever works here, or 0. */
   lockHeroId: int,
   name: string,
   popCur: int,
@@ -31,7 +31,7 @@ export const MypBean = record('MypBean', {
 });
 export type MypBean = Infer<typeof MypBean>;
 
-/** Every resource point of the player, in display order. */
+/** Shown in this order. */
 export const MypResponse = reply('MypResponse', { list: list(MypBean) });
 export type MypResponse = Infer<typeof MypResponse>;
 

@@ -38,7 +38,7 @@ export type AthleticsPageResponse = Infer<typeof AthleticsPageResponse>;
 export const AthleticRanksResponse = reply('AthleticRanksResponse', { rankPlayers: list(AthleticPlayer) });
 export type AthleticRanksResponse = Infer<typeof AthleticRanksResponse>;
 
-/** One past challenge, seen from the player's side. */
+/** A challenge that is over. `win` and the ranks are the player's, whoever began it. */
 export const AthleticReport = record('AthleticReport', {
   afterRank: int,
   preRank: int,

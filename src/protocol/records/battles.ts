@@ -18,7 +18,7 @@ export const BattleStationBean = record('BattleStationBean', {
 });
 export type BattleStationBean = Infer<typeof BattleStationBean>;
 
-/** A battle that the player takes part in was added, changed or removed. */
+/** News of a battle in which the player fights. */
 export const BattleStationUpdate = record('BattleStationUpdate', { battleStation: BattleStationBean, updateType: int });
 export type BattleStationUpdate = Infer<typeof BattleStationUpdate>;
 

@@ -1,6 +1,6 @@
 import { type Infer, int, list, long, record, reply, string } from '../wire';
 
-/** One building slot of a fief. */
+/** A building, or the plot where one could stand. */
 export const BuildingBean = record('BuildingBean', {
   finishTime: long,
   level: int,

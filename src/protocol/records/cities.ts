@@ -2,7 +2,6 @@ import { bool, type Infer, int, list, long, record, reply, string } from '../wir
 import { DropResult, KeyValueBean, PlayerItem } from './common';
 import { HeroBean } from './heroes';
 
-/** One way of donating to a city, and what a donation adds. */
 export const CityDonateBean = record('CityDonateBean', {
   boomExp: int,
   contribution: int,
@@ -71,7 +70,7 @@ export const MapCityBean = record('MapCityBean', {
   equips: list(KeyValueBean),
   heroList: list(HeroBean),
   items: list(PlayerItem),
-  /** The item kinds that a visit can bring. */
+  /** What a visitor may hope for, as item ids. */
   visitReward: list(string),
 });
 export type MapCityBean = Infer<typeof MapCityBean>;
@@ -125,7 +124,7 @@ export type CityNationBean = Infer<typeof CityNationBean>;
 export const CityNationUpdate = record('CityNationUpdate', { cityNation: CityNationBean });
 export type CityNationUpdate = Infer<typeof CityNationUpdate>;
 
-/** What cities of one type yield. */
+/** The spoils of a city, by its type. */
 export const CityDrop = record('CityDrop', { desc: string, drop: DropResult, type: int });
 export type CityDrop = Infer<typeof CityDrop>;
 
@@ -133,7 +132,7 @@ export type CityDrop = Infer<typeof CityDrop>;
 export const CityDonateResponse = reply('CityDonateResponse', { cityDonateList: list(CityDonateBean) });
 export type CityDonateResponse = Infer<typeof CityDonateResponse>;
 
-/** A city after a donation or a visit. */
+/** Answers a donation and a visit alike. */
 export const CityResponse = reply('CityResponse', { beans: MapCityBean, time: long, list: list(CityDonateBean) });
 export type CityResponse = Infer<typeof CityResponse>;
 

@@ -1,6 +1,6 @@
 import { type Infer, int, list, long, record, reply, string } from '../wire';
 
-/** The reply that carries only a result; the new state arrives in pushes. */
+/** Says whether a request went through. What it changed arrives in pushes. */
 export const CommonResponse = reply('CommonResponse', {});
 export type CommonResponse = Infer<typeof CommonResponse>;
 
@@ -27,7 +27,7 @@ export const KeyValueBean = record('KeyValueBean', {
 });
 export type KeyValueBean = Infer<typeof KeyValueBean>;
 
-/** A timed buff of the player, a fief or a hero. */
+/** An effect that wears off. */
 export const BufferBean = record('BufferBean', {
   endTime: long,
   totalTime: long,
@@ -36,11 +36,10 @@ export const BufferBean = record('BufferBean', {
 });
 export type BufferBean = Infer<typeof BufferBean>;
 
-/** A number of troops of one kind. */
 export const PlayerTroop = record('PlayerTroop', { count: int, troopId: int });
 export type PlayerTroop = Infer<typeof PlayerTroop>;
 
-/** One kind of troops that a target yields. */
+/** Troops that may be won. */
 export const DropTroop = record('DropTroop', {
   countE: int,
   /** The number that reward lists show. */
@@ -50,7 +49,7 @@ export const DropTroop = record('DropTroop', {
 });
 export type DropTroop = Infer<typeof DropTroop>;
 
-/** What a battle, a stage or a map target yields. */
+/** The spoils, whether promised before a fight or won in it. */
 export const DropResult = record('DropResult', {
   battleType: int,
   copper: int,

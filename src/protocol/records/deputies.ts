@@ -8,7 +8,7 @@ export const CommHeroRuleBean = record('CommHeroRuleBean', {
   glamour: int,
   heroExp: int,
   intelli: int,
-  /** The main hero's level that opens the slot. */
+  /** Opens the slot: the level of the hero served, not of the deputy. */
   level: int,
   manage: int,
   politics: int,

@@ -18,7 +18,7 @@ export type DepartEquipBean = Infer<typeof DepartEquipBean>;
 export const PlayerEquipBean = record('PlayerEquipBean', {
   attackAdd: int,
   attackStren: int,
-  /** The cost of the next strengthening, together with `itemCount` stones. */
+  /** Strengthening once takes this and `itemCount` stones. */
   copper: int,
   defendAdd: int,
   defendStren: int,
@@ -40,7 +40,7 @@ export const PlayerEquipBean = record('PlayerEquipBean', {
   powerAdd: int,
   powerStren: int,
   maxLevel: bool,
-  /** From this level on, a piece of high quality is strengthened with `gold`. */
+  /** From this level on, strengthening a good piece takes `gold`. */
   flagLv: int,
   gold: int,
   quality: int,
@@ -88,7 +88,7 @@ export type EquipBean = Infer<typeof EquipBean>;
 export const EquipChangeResponse = reply('EquipChangeResponse', { success: bool });
 export type EquipChangeResponse = Infer<typeof EquipChangeResponse>;
 
-/** The outcome of ten strengthenings at once: one text for each that was done. */
+/** Up to ten texts, one for each strengthening that was done. */
 export const EquipUpgradeInfoResponse = reply('EquipUpgradeInfoResponse', { equipUpgradeRecords: list(string) });
 export type EquipUpgradeInfoResponse = Infer<typeof EquipUpgradeInfoResponse>;
 

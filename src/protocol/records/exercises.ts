@@ -12,7 +12,7 @@ export const ExerBean = record('ExerBean', {
   name: string,
   /** The chapter. */
   guan: int,
-  /** The chapter's chest, on the fifth stage of a page. */
+  /** The chapter's chest. Only the fifth stage on a page has one. */
   guandrop: DropResult,
   icon: string,
   terrainId: int,

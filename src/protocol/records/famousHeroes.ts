@@ -27,7 +27,7 @@ export const NamedHerosResponse = reply('NamedHerosResponse', {
 });
 export type NamedHerosResponse = Infer<typeof NamedHerosResponse>;
 
-/** Where and when a famous hero shows up. */
+/** Where to look out for a famous hero, and at what hour. */
 export const NamedHeroTipBean = record('NamedHeroTipBean', {
   appearHour: int,
   city: SimpleCityBean,
@@ -38,6 +38,5 @@ export const NamedHeroTipBean = record('NamedHeroTipBean', {
 });
 export type NamedHeroTipBean = Infer<typeof NamedHeroTipBean>;
 
-/** The famous heroes of the day. */
 export const NamedHeroTipsResponse = reply('NamedHeroTipsResponse', { tips: list(NamedHeroTipBean) });
 export type NamedHeroTipsResponse = Infer<typeof NamedHeroTipsResponse>;

@@ -47,7 +47,7 @@ export type FiefBuffUpdate = Infer<typeof FiefBuffUpdate>;
 export const FiefResourceUpdate = record('FiefResourceUpdate', { fiefId: int, fiefResource: BakFiefResourceBean });
 export type FiefResourceUpdate = Infer<typeof FiefResourceUpdate>;
 
-/** The outcome of a levy on a city, by its lord or its nation. */
+/** What a levy on a city brought in. */
 export const LevyResponse = reply('LevyResponse', {
   copper: long,
   count: int,

@@ -34,7 +34,7 @@ export const CreateNationResponse = reply('CreateNationResponse', {
   memeberAtk: int,
   createNations: list(CreateNationBean),
   createNeedItems: list(PlayerItem),
-  /** The capitals that the player's legion holds. */
+  /** Capitals in the hands of the player's legion. */
   myCapitalCitys: list(SimpleCityBean),
   allNation: list(NationBean),
   createEquip: list(KeyValueBean),

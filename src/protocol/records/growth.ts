@@ -37,12 +37,12 @@ export const UpgradeRuleBean = record('UpgradeRuleBean', {
   /** Percentage points per success item. */
   addSuccessRate: int,
   applySuccessItemLimit: int,
-  /** Added to each of the five attributes. */
+  /** Every attribute gains this much. */
   boostAtt: int,
   /** The step that the rule is for. */
   count: int,
   successRate: int,
-  /** The least growth of a hero given up for the step. */
+  /** Heroes of less growth than this are no fit sacrifice. */
   level: int,
 });
 export type UpgradeRuleBean = Infer<typeof UpgradeRuleBean>;

@@ -14,7 +14,7 @@ export const HeroBean = record('HeroBean', {
   id: int,
   intelli: int,
   intelliAdd: int,
-  /** The profession, a troop type of `TroopConstants`. */
+  /** His profession, as a type of `TroopConstants`. */
   jobTroop: int,
   lastRegainStrengthTime: long,
   level: int,
@@ -75,7 +75,7 @@ export const HeroBean = record('HeroBean', {
 });
 export type HeroBean = Infer<typeof HeroBean>;
 
-/** A hero of another player or of the server's forces. */
+/** A hero in brief, for lists of defenders and marchers. */
 export const SimpleHeroBean = record('SimpleHeroBean', {
   iconId: int,
   jobTroop: int,

@@ -7,7 +7,7 @@ export const ItemBean = record('ItemBean', {
   /** A bag type of `ItemConstants`. */
   bagType: int,
   desc: string,
-  /** The shop price; 0 when the kind is not sold. */
+  /** 0 for what the shop does not sell. */
   gold: int,
   itemId: string,
   name: string,

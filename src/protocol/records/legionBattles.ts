@@ -4,11 +4,11 @@ import { MarchHeroesBean } from './marches';
 import { FiefInfoBean } from './places';
 import { PlayerInfoBean } from './player';
 
-/** A legion that has applied for the legion battle. */
+/** A legion that wants to take part. */
 export const LegionBattleBean = record('LegionBattleBean', { groupNum: int, legionName: string });
 export type LegionBattleBean = Infer<typeof LegionBattleBean>;
 
-/** The application page of the legion battle. */
+/** What applying costs, and who has done so. */
 export const LegionBattleResponse = reply('LegionBattleResponse', {
   applyNeedCopper: long,
   applyNeedGold: int,

@@ -10,7 +10,6 @@ export const LegionAddBean = record('LegionAddBean', {
 });
 export type LegionAddBean = Infer<typeof LegionAddBean>;
 
-/** One way of donating to a legion. */
 export const LegionDonateBean = record('LegionDonateBean', {
   boom: int,
   contribution: int,
@@ -33,7 +32,7 @@ export const LegionShopBean = record('LegionShopBean', {
   icon: string,
   id: int,
   itemId: string,
-  /** The legion level from which it is sold. */
+  /** Lower legions cannot buy it. */
   lv: int,
   moneyType: int,
   price: int,
@@ -63,7 +62,7 @@ export const LegionBean = record('LegionBean', {
   isJoin: int,
   leaderCityId: int,
   maxExp: int,
-  /** The player has applied to it. */
+  /** The player's application is pending. */
   aapply: bool,
   donateList: list(LegionDonateBean),
   shopList: list(LegionShopBean),
@@ -76,7 +75,6 @@ export type LegionBean = Infer<typeof LegionBean>;
 export const MemberTitleBean = record('MemberTitleBean', { currCount: int, maxCount: int, titleId: int });
 export type MemberTitleBean = Infer<typeof MemberTitleBean>;
 
-/** A city that the legion holds. */
 export const LegionMapCityBean = record('LegionMapCityBean', {
   /** The defenders' strength, against the attackers' `redSize`. */
   blueSize: int,
@@ -124,7 +122,6 @@ export const LegionMembersResponse = reply('LegionMembersResponse', {
 });
 export type LegionMembersResponse = Infer<typeof LegionMembersResponse>;
 
-/** The players who wait for admission. */
 export const LegionApplysResponse = reply('LegionApplysResponse', { applyers: list(PlayerInfoBean) });
 export type LegionApplysResponse = Infer<typeof LegionApplysResponse>;
 

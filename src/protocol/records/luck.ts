@@ -37,7 +37,7 @@ export type RouletteUpdate = Infer<typeof RouletteUpdate>;
 
 /** The outcome of a turn. */
 export const TurnOneInfoResponse = reply('TurnOneInfoResponse', {
-  /** The winning slot, counted from 1. */
+  /** The winner among the `rris`, counted from 1. */
   position: int,
 });
 export type TurnOneInfoResponse = Infer<typeof TurnOneInfoResponse>;

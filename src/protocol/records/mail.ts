@@ -9,7 +9,7 @@ export const MailBean = record('MailBean', {
   battleResult: DropResult,
   /** On a battle mail: hero entries, then the summary, separated by "#". */
   content: string,
-  /** When present, the mail offers revenge. */
+  /** Present if the player can strike back. */
   enemyFief: FiefInfoBean,
   mailId: string,
   /** One of `MailConstants`. */

@@ -17,7 +17,6 @@ export const MapDataResponse = reply('MapDataResponse', {
 });
 export type MapDataResponse = Infer<typeof MapDataResponse>;
 
-/** The cities of one type near a cell. */
 export const MapDataByTypeResponse = reply('MapDataByTypeResponse', { x: int, y: int, citys: list(CityNationBean) });
 export type MapDataByTypeResponse = Infer<typeof MapDataByTypeResponse>;
 
@@ -33,7 +32,7 @@ export type FieldsResponse = Infer<typeof FieldsResponse>;
 export const ResourceDrop = record('ResourceDrop', {
   desc: string,
   drop: DropResult,
-  /** The player level needed to attack one. */
+  /** Lords below it may not attack. */
   level: int,
   type: int,
 });
@@ -55,7 +54,7 @@ export type FiefsPageResponse = Infer<typeof FiefsPageResponse>;
 export const FiefsResponse = reply('FiefsResponse', { fiefs: list(FiefInfoBean) });
 export type FiefsResponse = Infer<typeof FiefsResponse>;
 
-/** An enemy fief offered for harrying. */
+/** A target for a raid. */
 export const FiefPurInfoBean = record('FiefPurInfoBean', {
   copper: int,
   food: int,
@@ -67,7 +66,7 @@ export const FiefPurInfoBean = record('FiefPurInfoBean', {
 });
 export type FiefPurInfoBean = Infer<typeof FiefPurInfoBean>;
 
-/** The enemy fiefs offered for harrying. */
+/** The targets that a raid can choose from. */
 export const NationsFiefsResponse = reply('NationsFiefsResponse', {
   /** Refreshes used, out of `maxTimes`. */
   curTimes: int,

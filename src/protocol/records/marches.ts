@@ -37,7 +37,7 @@ export const SimpleCityMapHeroBean = record('SimpleCityMapHeroBean', {
 });
 export type SimpleCityMapHeroBean = Infer<typeof SimpleCityMapHeroBean>;
 
-/** Anyone's march, as the world map or a siege map draws it. */
+/** Anyone's march, with what is needed to draw it on a map. */
 export const MapMarchBean = record('MapMarchBean', {
   endTime: long,
   firstHeroName: string,
@@ -70,7 +70,7 @@ export const MapMarchBean = record('MapMarchBean', {
 });
 export type MapMarchBean = Infer<typeof MapMarchBean>;
 
-/** One of the player's own marches or garrisons. */
+/** On the way or stationed. Unlike `MapMarchBean`, always the player's own. */
 export const MarchBean = record('MarchBean', {
   endTime: long,
   firstHeroName: string,
@@ -91,7 +91,7 @@ export type MarchBean = Infer<typeof MarchBean>;
 export const MarchUpdate = record('MarchUpdate', { march: MarchBean, updateType: int });
 export type MarchUpdate = Infer<typeof MarchUpdate>;
 
-/** One player's group on one side of a battle. */
+/** What one player brings to a battle. */
 export const MarchHeroesBean = record('MarchHeroesBean', {
   heroSum: int,
   playerInfo: PlayerInfoBean,

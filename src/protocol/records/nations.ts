@@ -20,7 +20,7 @@ export const NationBean = record('NationBean', {
   maxCityCount: int,
   name: string,
   nationId: int,
-  /** The king; 0 when no player is king. */
+  /** The king's id; 0 unless he is a player. */
   playerId: int,
   population: int,
   /** A fraction, shown in percent. */
@@ -61,7 +61,7 @@ export const ChangeNationResponse = reply('ChangeNationResponse', {
 });
 export type ChangeNationResponse = Infer<typeof ChangeNationResponse>;
 
-/** A finished attack on a city. */
+/** How an attack on a city ended. */
 export const AttackCityBean = record('AttackCityBean', {
   cityId: int,
   /** The attackers' nation. */

@@ -16,7 +16,7 @@ export type OffTechBean = Infer<typeof OffTechBean>;
 export const OffTroopBean = record('OffTroopBean', { curcount: int, totcount: int, type: int });
 export type OffTroopBean = Infer<typeof OffTroopBean>;
 
-/** The player's state at going offline. */
+/** What the player left behind; the client works out the changes since. */
 export const OffLinkBean = record('OffLinkBean', {
   copper: int,
   food: int,
@@ -28,6 +28,6 @@ export const OffLinkBean = record('OffLinkBean', {
 });
 export type OffLinkBean = Infer<typeof OffLinkBean>;
 
-/** When the player went offline, and how things stood. */
+/** `time` is when the player left. */
 export const OffLinkResponse = reply('OffLinkResponse', { oldbean: OffLinkBean, time: long });
 export type OffLinkResponse = Infer<typeof OffLinkResponse>;

@@ -1,6 +1,6 @@
 import { bool, type Infer, int, long, record, string } from '../wire';
 
-/** A fief as an object of the world map. */
+/** What anyone can see of a fief. */
 export const FiefInfoBean = record('FiefInfoBean', {
   cityId: int,
   cityName: string,
@@ -25,7 +25,7 @@ export type FiledBean = Infer<typeof FiledBean>;
 export const SimpleFieldBean = record('SimpleFieldBean', {
   distance: int,
   level: int,
-  /** The terrain of its cell; -1 for a bandit camp of the home city. */
+  /** Its terrain, or -1 for a bandit camp, which lies in the home city. */
   type: int,
   x: int,
   y: int,
@@ -35,11 +35,11 @@ export const SimpleFieldBean = record('SimpleFieldBean', {
 });
 export type SimpleFieldBean = Infer<typeof SimpleFieldBean>;
 
-/** A cell where a battle is under way. */
+/** A cell that is being fought over. */
 export const PointBean = record('PointBean', { x: int, y: int });
 export type PointBean = Infer<typeof PointBean>;
 
-/** The holder of a resource point on the map. */
+/** Who holds a resource point, and under which flags. */
 export const ResourcePointBean = record('ResourcePointBean', {
   allianceFlag: string,
   effect: int,
@@ -49,12 +49,12 @@ export const ResourcePointBean = record('ResourcePointBean', {
 });
 export type ResourcePointBean = Infer<typeof ResourcePointBean>;
 
-/** A cell of a city's siege map as a target. */
+/** A target inside a besieged city; `x` and `y` are its cell there. */
 export const SimpleCityFieldBean = record('SimpleCityFieldBean', {
   cityId: int,
   cityName: string,
   cityType: int,
-  /** With `cityY`, the city's cell on the world map. */
+  /** Where the city itself lies, with `cityY`. */
   cityX: int,
   cityY: int,
   distance: int,

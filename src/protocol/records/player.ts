@@ -30,7 +30,7 @@ export const PlayerInfoBean = record('PlayerInfoBean', {
   extNationId: int,
   cityId: int,
   createtime: long,
-  /** The name of the player's fief. */
+  /** The fief's, not a field's. */
   filedName: string,
   lastlogintime: long,
   legionContribution: int,
@@ -55,7 +55,7 @@ export const PlayerInfoBean = record('PlayerInfoBean', {
 });
 export type PlayerInfoBean = Infer<typeof PlayerInfoBean>;
 
-/** Another player, looked up by name. */
+/** The answer to a search by name. */
 export const PlayerInfoResponse = reply('PlayerInfoResponse', { bean: PlayerInfoBean });
 export type PlayerInfoResponse = Infer<typeof PlayerInfoResponse>;
 
@@ -71,7 +71,7 @@ export type PlayerNameResponse = Infer<typeof PlayerNameResponse>;
 export const PlayerBuffUpdate = record('PlayerBuffUpdate', { buff: BufferBean, updateType: int });
 export type PlayerBuffUpdate = Infer<typeof PlayerBuffUpdate>;
 
-/** The rules of one VIP level. */
+/** The privileges of a VIP level. */
 export const VipInfoBean = record('VipInfoBean', {
   /** A title and its lines, separated by "$". */
   detailDesc: string,

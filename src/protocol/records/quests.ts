@@ -19,7 +19,7 @@ export const MainQuestBean = record('MainQuestBean', {
   copper: int,
   exp: int,
   food: int,
-  /** The argument of `mid`: a building kind, level, tab or place. */
+  /** Narrows `mid` down, for example to one type of building or one tab. */
   gid: int,
   gold: int,
   /** Where the go button leads, a `GPSType`; 0 for nowhere. */
@@ -58,7 +58,7 @@ export type DailyQuestBean = Infer<typeof DailyQuestBean>;
 /** The nation quest: repeatable, graded in stars, with a cooldown and a daily limit. */
 export const RandomQuestBean = record('RandomQuestBean', {
   awardDesc: string,
-  /** Counted from the moment the record arrived. */
+  /** Seconds left, not a moment: note the time at arrival. */
   cdSeconds: int,
   changeGold: int,
   /** Free changes left. */
@@ -98,7 +98,7 @@ export type DailyQuestResponse = Infer<typeof DailyQuestResponse>;
 export const QuestCountUpdate = record('QuestCountUpdate', { finishCount: int, mainBean: MainQuestBean });
 export type QuestCountUpdate = Infer<typeof QuestCountUpdate>;
 
-/** The nation quest as it now stands. */
+/** The nation quest, replaced whole. */
 export const RandomQuestUpdate = record('RandomQuestUpdate', { randomQuest: RandomQuestBean });
 export type RandomQuestUpdate = Infer<typeof RandomQuestUpdate>;
 

@@ -45,7 +45,6 @@ export const RankLegionBean = record('RankLegionBean', {
 });
 export type RankLegionBean = Infer<typeof RankLegionBean>;
 
-/** A page of the player ranking. */
 export const RankPlayerInfoResponse = reply('RankPlayerInfoResponse', {
   pageNo: int,
   pageSize: int,
@@ -54,7 +53,6 @@ export const RankPlayerInfoResponse = reply('RankPlayerInfoResponse', {
 });
 export type RankPlayerInfoResponse = Infer<typeof RankPlayerInfoResponse>;
 
-/** A page of the hero ranking. */
 export const RankHeroInfoResponse = reply('RankHeroInfoResponse', {
   pageNo: int,
   pageSize: int,
@@ -63,7 +61,6 @@ export const RankHeroInfoResponse = reply('RankHeroInfoResponse', {
 });
 export type RankHeroInfoResponse = Infer<typeof RankHeroInfoResponse>;
 
-/** A page of the nation ranking. */
 export const RankNationInfoResponse = reply('RankNationInfoResponse', {
   pageNo: int,
   pageSize: int,
@@ -72,7 +69,6 @@ export const RankNationInfoResponse = reply('RankNationInfoResponse', {
 });
 export type RankNationInfoResponse = Infer<typeof RankNationInfoResponse>;
 
-/** A page of the legion ranking. */
 export const RankLegionPageResponse = reply('RankLegionPageResponse', {
   pageNo: int,
   pageSize: int,

@@ -1,6 +1,6 @@
 import { type Infer, int, list, long, record, reply, string } from '../wire';
 
-/** The player's state of one technology. */
+/** How far the player has brought a technology. */
 export const TechBean = record('TechBean', {
   /** The fief that is researching it; 0 when none is. */
   fiefId: int,
@@ -11,7 +11,7 @@ export const TechBean = record('TechBean', {
   needpoint: int,
   /** What the next level needs: "type,level" pairs joined by "#". */
   prepose: string,
-  /** Not a moment: the full research time, in seconds. */
+  /** Misnamed: how many seconds the research takes. */
   startTime: long,
 });
 export type TechBean = Infer<typeof TechBean>;

@@ -27,7 +27,7 @@ export type ResourceBean = Infer<typeof ResourceBean>;
 export const ResourceUpdate = record('ResourceUpdate', { resource: ResourceBean });
 export type ResourceUpdate = Infer<typeof ResourceUpdate>;
 
-/** Prices and limits of buying and converting copper and food. */
+/** What the market charges, and how much it still sells. */
 export const ResourceInfoResponse = reply('ResourceInfoResponse', {
   copperBuyMax: long,
   copperCurrBuy: long,

@@ -1,6 +1,6 @@
 import { bool, type Infer, int, record, string } from '../wire';
 
-/** One building type at one level, from the rule tables. */
+/** A row of the building rules: one type at one level. */
 export const BuildingDataBean = record('BuildingDataBean', {
   /** Seconds to build this level. */
   cd: int,
@@ -12,7 +12,7 @@ export const BuildingDataBean = record('BuildingDataBean', {
   id: int,
   level: int,
   type: int,
-  /** The capacity that the building grants. */
+  /** How much, or how many, it makes room for. */
   designateMax: int,
 });
 export type BuildingDataBean = Infer<typeof BuildingDataBean>;

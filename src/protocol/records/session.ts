@@ -1,6 +1,5 @@
 import { bool, type Infer, int, list, long, record, reply, string } from '../wire';
 
-/** One game server of the server list. */
 export const ServerBean = record('ServerBean', {
   id: int,
   ip: string,
@@ -14,7 +13,7 @@ export const ServerBean = record('ServerBean', {
 });
 export type ServerBean = Infer<typeof ServerBean>;
 
-/** The login server's answer to a sign-in and to every kind of registration. */
+/** Answers sign-ins and registrations alike. */
 export const SignInResponse = reply('SignInResponse', {
   accessToken: string,
   account: string,
@@ -22,7 +21,7 @@ export const SignInResponse = reply('SignInResponse', {
   failDesc: string,
   lastServer: ServerBean,
   nickname: string,
-  /** The game server's session token; after a quick registration, the generated password. */
+  /** Admits the player to the game server. A quick registration sends the password here that it made up for him. */
   passToken: string,
   resIp: string,
   resPort: int,
@@ -58,7 +57,7 @@ export const LoginActivityPageBean = record('LoginActivityPageBean', {
 });
 export type LoginActivityPageBean = Infer<typeof LoginActivityPageBean>;
 
-/** The notice pages, in any order. */
+/** The pages may come in any order. */
 export const LoginActivityResponse = reply('LoginActivityResponse', { activityPages: list(LoginActivityPageBean) });
 export type LoginActivityResponse = Infer<typeof LoginActivityResponse>;
 
@@ -66,7 +65,7 @@ export type LoginActivityResponse = Infer<typeof LoginActivityResponse>;
 export const ServerTimeResponse = reply('ServerTimeResponse', { serverTime: long });
 export type ServerTimeResponse = Infer<typeof ServerTimeResponse>;
 
-/** The server is cutting this session. */
+/** The last word before the server hangs up. */
 export const DisconnectEvent = record('DisconnectEvent', {
   /** One of `DisconnectConstants`. */
   reason: int,

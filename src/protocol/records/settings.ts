@@ -12,7 +12,7 @@ export const GameParamsBean = record('GameParamsBean', {
 });
 export type GameParamsBean = Infer<typeof GameParamsBean>;
 
-/** The sound settings as the server stores them. */
+/** The player's sound settings on the server. */
 export const ConfigBean = record('ConfigBean', {
   volume: int,
   backgroudMusic: bool,
@@ -39,7 +39,7 @@ export type GuideNoNumBean = Infer<typeof GuideNoNumBean>;
 
 /** The tutorial's progress as the server stores it. */
 export const GuideResponse = reply('GuideResponse', {
-  /** The chapter; 999 once the tutorial is over. */
+  /** The next chapter to play, or 999 when none is left. */
   guideNum: int,
   list: list(GuideNoNumBean),
 });

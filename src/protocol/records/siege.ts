@@ -2,7 +2,7 @@ import { bool, type Infer, int, list, long, record, reply, string } from '../wir
 import { MapCityBean } from './cities';
 import { MapMarchBean } from './marches';
 
-/** One cell of a siege map. */
+/** A cell of a besieged city. */
 export const CityMapInfoBean = record('CityMapInfoBean', {
   /** The side that holds it: 1 the defenders, 2 the attackers. */
   host: int,
@@ -50,11 +50,11 @@ export const CityMapFightResponse = reply('CityMapFightResponse', {
 });
 export type CityMapFightResponse = Infer<typeof CityMapFightResponse>;
 
-/** A march on a siege map appeared or changed. */
+/** A march in the siege is new or has changed. */
 export const CityMapMarchUpdate = record('CityMapMarchUpdate', { cityId: int, march: MapMarchBean, updateType: int });
 export type CityMapMarchUpdate = Infer<typeof CityMapMarchUpdate>;
 
-/** The battle for one cell has ended. */
+/** A cell was won or held. */
 export const CityMapBattleResultUpdate = record('CityMapBattleResultUpdate', {
   atkNum: int,
   cityId: int,

@@ -1,7 +1,6 @@
 import { type Infer, int, list, record, reply } from '../wire';
 import { KeyValueBean, PlayerItem } from './common';
 
-/** One day of the sign-in calendar. */
 export const SignDayBean = record('SignDayBean', {
   copper: int,
   exp: int,
@@ -25,7 +24,7 @@ export const SignBaoBean = record('SignBaoBean', {
   food: int,
   gold: int,
   id: int,
-  /** The number of signed days that opens it. */
+  /** How many days must be signed first. */
   index: int,
   /** 1 once opened. */
   isget: int,
@@ -50,7 +49,7 @@ export type SignResponse = Infer<typeof SignResponse>;
 export const SignResultResponse = reply('SignResultResponse', { id: int, isget: int, type: int });
 export type SignResultResponse = Infer<typeof SignResultResponse>;
 
-/** The reward for a number of signed days. */
+/** A reward for signing in `addUpTimes` times. */
 export const AddUpSignInBean = record('AddUpSignInBean', { addUpTimes: int, item: PlayerItem });
 export type AddUpSignInBean = Infer<typeof AddUpSignInBean>;
 

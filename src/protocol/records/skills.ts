@@ -15,7 +15,7 @@ export const SkillBean = record('SkillBean', {
 });
 export type SkillBean = Infer<typeof SkillBean>;
 
-/** The player's standing with one lord skill. */
+/** A lord skill, and what the player has made of it. */
 export const PlayerSkillBean = record('PlayerSkillBean', {
   skill: SkillBean,
   /** The requirement is met. */

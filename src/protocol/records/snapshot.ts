@@ -43,7 +43,7 @@ export const LoginInfoResponse = reply('LoginInfoResponse', {
   resource: ResourceBean,
   serverId: string,
   sweepInfo: SweepInfoBean,
-  /** The account has no player on this server, and the rest is empty. */
+  /** True for an account without a lord here: then no other field is filled. */
   needCreatePlayer: bool,
   randomQuest: RandomQuestBean,
   hasFinishedActivity: bool,

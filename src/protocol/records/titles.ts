@@ -1,6 +1,6 @@
 import { bool, type Infer, int, list, long, record, reply, string } from '../wire';
 
-/** One step of the civil ladder, with its daily salary. */
+/** A civil rank and what it pays each day. */
 export const TitleBean = record('TitleBean', {
   desc: string,
   jieName: string,
@@ -26,7 +26,7 @@ export const TitleFightRankBean = record('TitleFightRankBean', {
   jieName: string,
   /** The holder's name. */
   name: string,
-  /** The merit that a challenge costs. */
+  /** What a challenger pays, in merit. */
   prestige: int,
   rank: int,
   soldierlimit: int,
@@ -88,7 +88,7 @@ export const TitleInfoResponse = reply('TitleInfoResponse', {
 });
 export type TitleInfoResponse = Infer<typeof TitleInfoResponse>;
 
-/** The outcome of a challenge for a military office. */
+/** How a challenge for an office ended. */
 export const NationAttackPageResponse = reply('NationAttackPageResponse', {
   cdTime: long,
   curRank: int,

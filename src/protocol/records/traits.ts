@@ -6,7 +6,7 @@ export type HeroSkillBean = Infer<typeof HeroSkillBean>;
 
 /** What a trait does. */
 export const HeroSkillEffectBean = record('HeroSkillEffectBean', {
-  /** "${num}" stands for the value of the trait's level. */
+  /** Shown with the level's value in place of "${num}". */
   desc: string,
   icon: string,
   id: int,
@@ -20,6 +20,5 @@ export type HeroSkillEffectBean = Infer<typeof HeroSkillEffectBean>;
 export const HeroSkillListResponse = reply('HeroSkillListResponse', { herosEffect: list(HeroSkillEffectBean) });
 export type HeroSkillListResponse = Infer<typeof HeroSkillListResponse>;
 
-/** A trait of one hero changed. */
 export const HeroSkillUpdate = record('HeroSkillUpdate', { skill: HeroSkillBean, heroId: int });
 export type HeroSkillUpdate = Infer<typeof HeroSkillUpdate>;

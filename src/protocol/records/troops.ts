@@ -50,7 +50,7 @@ export type InjurePlayerTroop = Infer<typeof InjurePlayerTroop>;
 export const InjureTroopsUpdate = record('InjureTroopsUpdate', { fiefId: int, playerTroops: list(InjurePlayerTroop) });
 export type InjureTroopsUpdate = Infer<typeof InjureTroopsUpdate>;
 
-/** The hospital's view of a fief's wounded. */
+/** The wounded, and how many the hospital can hold. */
 export const InjureTroopListResponse = reply('InjureTroopListResponse', {
   /** The hospital's capacity. */
   upMax: int,
@@ -62,7 +62,7 @@ export type InjureTroopListResponse = Infer<typeof InjureTroopListResponse>;
 export const CureFundUpdate = record('CureFundUpdate', { cureFund: int, maxFund: int });
 export type CureFundUpdate = Infer<typeof CureFundUpdate>;
 
-/** Upkeep: one troop eats `count` food every `time` minutes. */
+/** Upkeep: in `time` minutes a single troop uses up `count` food. */
 export const PlayerTroopRule = record('PlayerTroopRule', { count: int, time: int, troopId: int });
 export type PlayerTroopRule = Infer<typeof PlayerTroopRule>;
 

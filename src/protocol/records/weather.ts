@@ -16,7 +16,7 @@ export type WeatherRuleBean = Infer<typeof WeatherRuleBean>;
 export const TerrainTroopRuleBean = record('TerrainTroopRuleBean', { atk: int, def: int, hp: int, id: int });
 export type TerrainTroopRuleBean = Infer<typeof TerrainTroopRuleBean>;
 
-/** The troop modifiers of one terrain. */
+/** How a terrain modifies every kind of troops. */
 export const TerrainRuleBean = record('TerrainRuleBean', { id: int, list: list(TerrainTroopRuleBean) });
 export type TerrainRuleBean = Infer<typeof TerrainRuleBean>;
 

@@ -1,4 +1,4 @@
-/** Flags, of which a diagonal has two. Up is towards the top of the screen. */
+/** Flags; a diagonal is two of them. `UP` is up on the screen, whatever the map's axes. */
 export const Direction = { UP: 1, DOWN: 2, LEFT: 4, RIGHT: 8 } as const;
 
 export const Animation = { STAND: 0, MOVE: 1, ACT: 2, DEAD: 3, HIT: 4 } as const;

@@ -32,7 +32,7 @@ export class BuildingInfo {
     return building(`building.${type}.func`);
   }
 
-  /** The name of a fixed position, -1 to -4. */
+  /** For the fixed buildings, which have names of their own. */
   getNameOfPosition(position: number): string {
     return building(`position.${position}.name`);
   }
@@ -51,7 +51,7 @@ export class BuildingInfo {
     return effects(`建筑效果名称_2.${type}`);
   }
 
-  /** A position without coordinates gets no slot on the map. */
+  /** A building without one is left off the map. */
   getBuildingPosition(position: number): LayoutPoint | undefined {
     return point(`建筑坐标.${position}`);
   }

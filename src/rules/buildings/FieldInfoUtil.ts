@@ -4,7 +4,7 @@ export function hasFiefBuff(fief: FiefDataBean, typeId: number): boolean {
   return present(fief.buffers).some((buff) => buff.typeId === typeId);
 }
 
-/** Upgrading and dismantling share the one queue. */
+/** Dismantling takes a place in the queue, too. */
 export function isInBuildQueue({ status }: BuildingBean): boolean {
   return status === BuildingConstants.UPGRADE_BUILDING_STATUS || status === BuildingConstants.DOWN_BUILDING_STATUS;
 }

@@ -1,5 +1,5 @@
-/** The positions of the buildings that stand in the same place in every fief. */
-export const Plot = { hall: 0, academy: -1, barracks: -2, hospital: -4 } as const;
+/** The positions of the buildings that stand in the same place in every fief; the layout shows no second barracks. */
+export const Plot = { hall: 0, academy: -1, barracks: -2, secondBarracks: -3, hospital: -4 } as const;
 
 /** The numbers of the home city's portals: buildings that only lead to a screen. */
 export const Portal = { market: 1, drillGround: 2, smithy: 3, arena: 4, prison: 5 } as const;

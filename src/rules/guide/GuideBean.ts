@@ -10,17 +10,17 @@ export interface GuideBean {
 
 export interface DialogueGuideBean extends GuideBean {
   guideType: typeof GuideConstants.dialogue;
-  /** 0 narration, 1 speaker box, 2 plot text set left, 3 plot text centred. */
+  /** 0: narration; 1: a speaker's box; 2 and 3: story text, set left or centred. */
   aside: number;
   /** A speaker chosen at run time is written into these two, and stays. */
   dialogueName?: string;
   dialogueIcon?: string;
-  /** The portrait is the player's own. */
+  /** Shows the player's portrait in place of `dialogueIcon`. */
   isPlayer?: boolean;
   soundUrl?: string;
 }
 
-/** A choice: `txt` holds the answers, separated by "|". */
+/** A question to the player. Its answers stand in `txt`, with "|" between them. */
 export interface TabGuideBean extends GuideBean {
   guideType: typeof GuideConstants.tap;
 }

@@ -10,7 +10,7 @@ export const GuideConstants = {
   click: 3,
   scroll: 4,
 
-  /** The guide number of a finished tutorial. */
+  /** Stored in place of a chapter once all are done. */
   FINISH: 999,
   /** The guide number of each chapter, by the chapter's ordinal. */
   guideAry,

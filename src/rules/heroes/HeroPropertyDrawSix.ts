@@ -1,4 +1,4 @@
-/** The scales of the attribute radar charts, and the divisor of a deputy's bonus. */
+/** Each `…_Max` fills an axis of a hero's radar chart. `Hero_Legatus_Ratio` turns a deputy's share into a fraction. */
 export const HeroPropertyDrawSix = {
   Power_Max: 285,
   Intelli_Max: 285,

@@ -3,7 +3,7 @@ export interface ItemType {
   readonly itemId: string;
   readonly name: string;
   readonly des: string;
-  /** The shop price of one piece; 0 when it is not sold. */
+  /** What a single one costs in the shop; 0 if it has none. */
   readonly gold: number;
   /** Its place in the bag, ascending. */
   readonly sort: number;

@@ -49,7 +49,7 @@ export class ItemTypeManager {
     this.groups.clear();
   }
 
-  /** Reward lines carry resource keys and equipment ids in the same field; those have no type. */
+  /** Rewards name resources and equipment in the same way, and there is no type for those. */
   getType(itemId: string | number | undefined): ItemType | undefined {
     return this.types.get(String(itemId));
   }

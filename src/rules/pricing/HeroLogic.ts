@@ -11,7 +11,7 @@ const GOLD_PER_QUARTER_HOUR = 2;
 
 type BaseAttributes = Pick<HeroBean, 'power' | 'intelli' | 'manage'>;
 
-/** The prices of hiring, persuading and curing. */
+/** What hiring, persuading and curing cost. */
 export const HeroLogic = {
   persuadeGoldRate: 1,
   cureInjureTroopRate: 1,

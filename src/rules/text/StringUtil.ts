@@ -49,7 +49,7 @@ export const StringUtil = {
     return `${Math.floor(whole / size)}${word}`;
   },
 
-  /** 99999, 12.3万, 1.2亿: the tenths are cut, never raised. */
+  /** 99999, 12.3万, 1.2亿. Never rounded up, so that nobody seems to own more than he does. */
   getNum(count: number): string {
     const unit = COUNT_UNITS.find(({ from }) => count >= from);
     return unit ? `${Math.floor(count / unit.tenth) / 10}${unit.word}` : String(Math.floor(count));

@@ -28,7 +28,7 @@ export const MapConst = {
   MAP_GRID_HEIGHT: FieldConstant.MAP_SIZE,
   MAP_WIDTH,
   MAP_HEIGHT,
-  /** The cell size of the battle replay's grid. */
+  /** For battle replays only. */
   GRID_WIDTH_TILE: 150,
   GRID_HEIGHT_TILE: 150,
 

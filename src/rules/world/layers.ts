@@ -1,6 +1,6 @@
 import { MapConst } from './MapConst';
 
-/** The assets that say what stands on each cell, from the layer that wins a cell to the one that yields it. */
+/** Where two layers fill the same cell, the earlier one is shown. */
 export const LAYER_PATHS = { data: 'map/map2', ornaments1: 'map/map3', ornaments2: 'map/map4' } as const;
 
 export type LayerName = keyof typeof LAYER_PATHS;

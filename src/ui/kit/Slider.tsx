@@ -12,7 +12,7 @@ export interface CountRange {
   max: number;
   /** The lowest value that may be chosen, 0 when absent. It wins over a cap below it. */
   min?: number;
-  /** The highest value that may be chosen, `max` when absent. */
+  /** The player can go no further than this, though the slider shows up to `max`. */
   cap?: number;
 }
 

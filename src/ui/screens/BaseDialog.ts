@@ -4,6 +4,6 @@ import { NamedScreen } from './NamedScreen';
 export abstract class BaseDialog<Data = void> extends NamedScreen<Data> {
   readonly layer: Layer = 'dialog';
 
-  /** True: every opening makes a new instance. */
+  /** Lets several stand open at once, each with its own data. */
   readonly Ismultiple: boolean = false;
 }

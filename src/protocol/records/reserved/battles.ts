@@ -4,7 +4,6 @@ import { BattleTargetBean } from '../marches';
 import { FiefInfoBean, SimpleFieldBean } from '../places';
 import { PlayerInfoBean } from '../player';
 
-/** The attacking side of a battle, and its target. */
 export const BattleFieldBean = record('BattleFieldBean', {
   startFief: FiefInfoBean,
   startPlayer: PlayerInfoBean,
