@@ -8,6 +8,7 @@ export default mergeConfig(
   defineConfig({
     test: {
       testTimeout: 30_000,
+      hookTimeout: 30_000,
       silent: 'passed-only',
       globalSetup: 'content/pipeline/globalSetup.ts',
       projects: [
