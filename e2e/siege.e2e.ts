@@ -36,6 +36,12 @@ async function confirmAttack(game: Game) {
   await expect(game.anchor('SiegeBattle/mytroops')).toHaveCount(0);
 }
 
+/** Until the page agrees that the rest is over. Its clock stands still while it is moved, and so falls behind. */
+async function rest(game: Game) {
+  await game.advance(REST_MS);
+  await expect(cards(game, '驻守中')).toHaveCount(1);
+}
+
 function dismissRivals({ lord: { realm } }: Game, cityId: number) {
   for (const march of marchesStationedIn(realm, cityId)) if (!ownerOf(realm, march).account) sendHome(realm, march);
 }
@@ -75,16 +81,16 @@ test('a lord marches on a city, fights his way up its road and takes it', async 
   await game.toast('阵地战斗胜利，成功攻占阵地');
   await game.page.clock.fastForward(STEP_MS);
   // The clocks run on, and on a busy machine three taps can outlast the real rest.
-  const rest = (ms: number) => {
+  const haltFor = (ms: number) => {
     for (const march of marchesBy(lord)) halt(lord.realm, march, { x: 9, y: 14 }, ms);
   };
-  rest(10 * REST_MS);
+  haltFor(10 * REST_MS);
   await order(game, [9, 13], 'btn_attack');
   await game.toast('秒后修整完毕，才可行动。');
-  rest(REST_MS);
+  haltFor(REST_MS);
 
   for (let y = 13; y >= 9; y--) {
-    await game.advance(REST_MS);
+    await rest(game);
     await game.drag({ x: -120, y: 60 });
     await order(game, [9, y], 'btn_attack');
     await confirmAttack(game);
@@ -147,7 +153,7 @@ test('orders are refused, a second march joins a battle, and both move on or bre
   await game.advance(4 * STEP_MS);
   await game.drag({ x: -300, y: 250 });
   await expect(game.anchor('SiegeBattle/herogroup')).toHaveText('队 ×2');
-  await game.advance(REST_MS);
+  await rest(game);
   await tapCell(game, 8, 12);
   await expect(game.anchor('SiegeBattle/siegefunction')).toContainText(lord.name);
   await game.shot('SiegeBattle-popup');

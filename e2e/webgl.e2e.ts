@@ -51,7 +51,7 @@ const shareOf = (pixels: Pixel[], test: (pixel: Pixel, index: number) => boolean
 
 /** Takes the canvas's context away, as a browser may at any time, and gives it back. */
 async function loseContext(page: Page): Promise<void> {
-  const lost = await page.locator('canvas').evaluateHandle(async (canvas: HTMLCanvasElement) => {
+  const lost = await page.locator('canvas:not([data-anchor])').evaluateHandle(async (canvas: HTMLCanvasElement) => {
     const extension = canvas.getContext('webgl2')?.getExtension('WEBGL_lose_context');
     if (!extension) throw new Error('The canvas is not drawn by WebGL');
     extension.loseContext();

@@ -88,10 +88,11 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
   }
 
   private lordNamed() {
-    const lord = Player.instance.getBean();
-    UserData.playerName = lord.playerName ?? '';
+    // His record may bear the new name only after this reply.
+    const playerName = this.input.text.value;
+    UserData.playerName = playerName;
     this.report('named');
-    reportToHost(lord, true);
+    reportToHost({ ...Player.instance.getBean(), playerName }, true);
     this.onClose();
   }
 }
