@@ -85,11 +85,11 @@ test('WebGL draws every map despite failed downloads, and draws them again after
   test.slow();
   const { page } = game;
   await page.addInitScript(CLAIM_GPU);
-  for (const file of ['**/WebGLRenderer-*.js', '**/map/cells.sheet.webp']) {
-    await page.route(file, (route) => route.abort(), { times: 1 });
-  }
+  const lostFiles = ['**/WebGLRenderer-*.js', '**/map/cells.sheet.webp'];
+  for (const file of lostFiles) await page.route(file, (route) => route.abort());
   await game.enter();
   await game.toast('加载失败');
+  for (const file of lostFiles) await page.unroute(file);
   game.forgive(/ERR_FAILED/);
 
   besiege(game, weakCity(game), 2, 2);
