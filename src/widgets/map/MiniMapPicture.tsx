@@ -27,7 +27,7 @@ export function MiniMapPicture({ map }: { map: TinyMap }) {
   };
   return (
     <div class={css.picture} style={{ width: `${size}px`, height: `${size}px` }}>
-      <img src={assets.url('map/chart')} alt="" draggable={false} />
+      <img src={assets.url('map/chart')} alt="" decoding="async" draggable={false} />
       <Territories size={size} rgb={rgb} />
       {flagged.filter(isCapital).map((city) => (
         <b key={city.cityId} class={css.capital} style={placeOf(city)}>

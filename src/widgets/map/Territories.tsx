@@ -1,20 +1,31 @@
-import { useLayoutEffect, useRef } from 'preact/hooks';
+import { useEffect, useRef } from 'preact/hooks';
 
-/** The blurs of the shadows that the lands throw on the paper around them: a line of ink, and then a haze. */
-const OUTLINE = [2, 8];
+const INK = '#2b2017';
+/** The shadow is a copy of the lands this many times smaller. Drawn at full size it is soft, and far cheaper than a blur. */
+const SHRUNK = 8;
 
-/** The nations' lands, in the pixels that the map gives. */
+function shadowOf(lands: HTMLCanvasElement): HTMLCanvasElement {
+  const shadow = document.createElement('canvas');
+  shadow.width = shadow.height = Math.ceil(lands.width / SHRUNK);
+  const board = shadow.getContext('2d');
+  if (!board) return shadow;
+  board.drawImage(lands, 0, 0, shadow.width, shadow.height);
+  board.globalCompositeOperation = 'source-in';
+  board.fillStyle = INK;
+  board.fillRect(0, 0, shadow.width, shadow.height);
+  return shadow;
+}
+
+/** The nations' lands, in the pixels that the map gives, with a shadow on the paper around them. */
 export function Territories({ size, rgb }: { size: number; rgb: Uint32Array<ArrayBuffer> }) {
   const canvas = useRef<HTMLCanvasElement>(null);
-  useLayoutEffect(() => {
+  // Only after the paper has been shown, so that a slow phone doesn't stand still for both at once.
+  useEffect(() => {
     const board = canvas.current?.getContext('2d');
     if (!board) return;
     board.putImageData(new ImageData(new Uint8ClampedArray(rgb.buffer), size), 0, 0);
-    Object.assign(board, { globalCompositeOperation: 'destination-over', shadowColor: '#2b2017' });
-    for (const shadowBlur of OUTLINE) {
-      board.shadowBlur = shadowBlur;
-      board.drawImage(board.canvas, 0, 0);
-    }
+    board.globalCompositeOperation = 'destination-over';
+    board.drawImage(shadowOf(board.canvas), 0, 0, size, size);
   }, [size, rgb]);
   return <canvas ref={canvas} width={size} height={size} data-anchor="territories" />;
 }
