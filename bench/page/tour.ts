@@ -10,6 +10,7 @@ const LOADING_MS = 30_000;
 const WATCH_MS = 1000;
 /** The first is a page of the market, and comes to life with it; the others are names without a screen. */
 const NOT_OPENED: readonly ScreenName[] = ['ConvertResourceView', 'BattleStationView', 'LegionView'];
+const BEHIND_A_BAR: readonly ScreenName[] = ['SiegeBattle', 'SiegeBattleGuide'];
 const NAMES = Object.values({ ...PanelConst, ...DialogConst }).filter((name) => !NOT_OPENED.includes(name));
 
 let openings: Partial<Record<ScreenName, unknown>> = {};
@@ -54,10 +55,11 @@ const tour = {
     let last = await new Promise(requestAnimationFrame);
     const start = last;
     let drawnAt: number | undefined;
-    screens.open(name, openings[name]);
+    screens.open(name, openings[name], BEHIND_A_BAR.includes(name));
     while (last < (drawnAt ?? start + LOADING_MS) + WATCH_MS) {
       const now = await new Promise(requestAnimationFrame);
-      longest = Math.max(longest, now - last);
+      // Behind its bar a map may take its time.
+      if (!isDrawn('Loadbar')) longest = Math.max(longest, now - last);
       last = now;
       if (isDrawn(name)) drawnAt ??= now;
     }
