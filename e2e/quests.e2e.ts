@@ -228,7 +228,9 @@ async function closeAll(game: Game) {
   const buttons = game.page.locator(
     '[data-screen]:not([inert]) :is([data-anchor="btn_close"], [data-anchor="btn_click"])',
   );
-  while ((await buttons.count()) > 0) await game.tap(buttons.last());
+  // A screen that waits for a reply may close by itself.
+  const settled = () => expect(game.screen('LoadingPred')).toHaveCount(0);
+  for (await settled(); (await buttons.count()) > 0; await settled()) await game.tap(buttons.last());
 }
 
 for (const [title, ways] of Object.entries(WAYS)) {
