@@ -60,6 +60,24 @@ test('the map follows a drag, stops at its edge, and takes a shaky press for a t
   await game.shot('home-countryside');
 });
 
+test('a city whose pictures are lost can be ruled all the same, and fetches them when it is next shown', async ({
+  game,
+}) => {
+  const pictures = '**/home/**/*.webp';
+  await game.page.route(pictures, (route) => route.abort());
+  await game.enter();
+  await game.toast('加载失败');
+  await game.tap(BUILDING, Plot.hall);
+  await game.tap('BuildingView/btn_close');
+
+  await game.page.unroute(pictures);
+  game.forgive(/ERR_FAILED/);
+  await game.tap('MainView/btn_OpenDiTu');
+  const fetched = ['buildings.sheet', 'ground/0_0'].map((name) => game.page.waitForResponse(`**/home/${name}.webp`));
+  await game.tap('MainView/btn_CloseDiTu');
+  await Promise.all(fetched);
+});
+
 test('the market and the academy stay locked until the hall is high enough', async ({ game }) => {
   await game.enter({ seed: startOver });
   const map = game.screen('FiledMap');

@@ -22,6 +22,8 @@ function standInPortrait(id: PictureId): number {
   return 323;
 }
 
+const portraitInstead = (id: PictureId) => pictures(HERO_FOLDER)(standInPortrait(id));
+
 function preload(url: string | undefined): void {
   if (url) new Image().src = url;
 }
@@ -42,8 +44,13 @@ export const AssetConst = {
   /** Any picture by its whole path, or the default icon. */
   getAllRes: pictures(''),
 
-  getHeroUrl: (id: PictureId): string =>
-    assets.url(`${HERO_FOLDER}${id}`) ?? pictures(HERO_FOLDER)(standInPortrait(id)),
+  getHeroUrl: (id: PictureId): string => assets.url(`${HERO_FOLDER}${id}`) ?? portraitInstead(id),
+
+  /** What to show for one of these pictures that could not be fetched. */
+  instead(url: string): string {
+    const [, portrait] = /\/hero_icon\/([^/]+)\.\w+$/.exec(url) ?? [];
+    return portrait ? portraitInstead(portrait) : AssetConst.getAllRes(DEFAULT_ICON);
+  },
 
   /** A lord's skill that has no emblem shows the troops that it is for. */
   getSkillUrl: (id: PictureId, troopId: PictureId): string =>

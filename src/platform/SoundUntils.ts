@@ -51,6 +51,11 @@ class SoundPlayer {
     });
   }
 
+  /** Fetches what will soon be played. */
+  preload(name: string): void {
+    if (this.isMusic) void loadClip(name);
+  }
+
   playSound(name: string, loop = false): void {
     if (!this.isMusic) return;
     void loadClip(name).then((clip) => {

@@ -42,6 +42,14 @@ test('a missing portrait has a stand-in by its range, the same every time', () =
   expect(new Set(Array.from({ length: 20 }, () => portrait(250))).size).toBe(1);
 });
 
+test('a picture that cannot be fetched has a stand-in that is not replaced again', () => {
+  const instead = (name: string) => AssetConst.instead(`${BASE}icon/${name}.webp`).slice(`${BASE}icon/`.length);
+  expect(['money_icon/contribution', 'defaults'].map(instead)).toEqual(['defaults.webp', 'defaults.webp']);
+  expect(['hero_icon/1', 'hero_icon/168', 'hero_icon/299'].map(instead)).toEqual(
+    [168, 168, 299].map((id) => `hero_icon/${id}.webp`),
+  );
+});
+
 test('rewards, activities and player portraits find their pictures', () => {
   expect(AssetConst.LoadSp('contribution', 'resource')).toBe(`${BASE}icon/money_icon/contribution.webp`);
   expect(AssetConst.getActivityUrl(9)).toBe(`${BASE}icon/activity/icon_0.webp`);

@@ -75,7 +75,9 @@ export class FiledMap extends BaseView {
   override readonly isclose = false;
 
   private readonly camera = new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) });
-  private readonly scene = new HomeScene(this.scope, this.camera);
+  private readonly scene = new HomeScene(this.scope, this.camera, () =>
+    this.sites.all.flatMap((site) => site.figures()),
+  );
   private readonly sites = new HomeSites(this.camera, (building) =>
     tapBuilding(building, (stage) => this.scout(stage)),
   );
@@ -105,14 +107,17 @@ export class FiledMap extends BaseView {
     await Promise.all([
       // If it fails, the map tries again when it is shown, and tells the player.
       SharedCanvas.instance.prepare().catch(() => {}),
-      this.scene.load(() => this.sites.all.flatMap((site) => site.figures()), progress),
+      this.scene.load(progress),
     ]);
   }
 
   override open() {
     this.camera.moveTo(FIRST_VIEW);
     this.scene.clearSky();
-    this.scene.loadRest();
+    this.scene.loadRest().catch((error) => {
+      console.warn('The home city could not be painted:', error);
+      this.showMsg('加载失败');
+    });
     gameNet.emit('homeOpened');
   }
 

@@ -3,6 +3,7 @@ import { Container, Sprite, Texture } from 'pixi.js';
 import type { Camera } from '@/platform/canvas/Camera';
 import { flip, overlaps, type Rect, rectAround } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
+import { loadOnce } from '@/platform/loadOnce';
 import type { Scope } from '@/platform/Scope';
 import { HOME_GROUND, homeGroundTiles } from '@/rules/buildings/homeGround';
 import { EffectControl } from './EffectControl';
@@ -36,6 +37,7 @@ export class HomeScene {
   private readonly tiles = homeGroundTiles().map(groundTile);
   private readonly figures = new Map<string, Drawn & { art: string }>();
   private readonly textures: Textures;
+  private readonly loadArt = loadOnce(() => this.furnish());
   private art: HomeArt | undefined;
   private sky: EffectControl | undefined;
   private time = 0;
@@ -43,36 +45,30 @@ export class HomeScene {
   constructor(
     private readonly scope: Scope,
     private readonly camera: Camera,
+    private readonly wanted: () => Figure[],
   ) {
     this.textures = new Textures(scope);
-  }
-
-  /** Fetches what the camera sees, and from then on draws whatever `figures` gives. */
-  async load(figures: () => Figure[], progress: (fraction: number) => void): Promise<void> {
-    const { view } = this.camera;
-    const inView = this.tiles.filter(({ bounds }) => overlaps(bounds, view));
-    const pictures = [
-      this.textures.atlas('home/buildings'),
-      this.textures.atlas('home/life'),
-      ...inView.map((tile) => this.lay(tile)),
-    ] as const;
-    let arrived = 0;
-    const count = () => progress(++arrived / pictures.length);
-    for (const picture of pictures) picture.then(count, () => {});
-    const [stills, loops] = await Promise.all(pictures);
-    this.art = new HomeArt(stills, loops);
-    this.sky = new EffectControl(this.art);
-    this.world.addChild(...this.tiles.map(({ sprite }) => sprite), this.standing, this.sky.layer);
-    this.scope.add(() => {
+    this.world.addChild(...this.tiles.map(({ sprite }) => sprite), this.standing);
+    scope.add(() => {
       this.sky?.destroy();
       this.world.destroy({ children: true });
     });
-    this.scope.add(effect(() => this.place(figures())));
   }
 
-  /** Fetches the ground that `load` has left out. */
-  loadRest() {
-    for (const tile of this.tiles) this.lay(tile).catch(console.error);
+  /** Fetches what the camera sees. What fails to arrive is left to `loadRest`. */
+  async load(progress: (fraction: number) => void): Promise<void> {
+    const { view } = this.camera;
+    const inView = this.tiles.filter(({ bounds }) => overlaps(bounds, view));
+    const pictures = [this.loadArt(), ...inView.map((tile) => this.lay(tile))];
+    let settled = 0;
+    const count = () => progress(++settled / pictures.length);
+    await Promise.allSettled(pictures.map((picture) => picture.finally(count)));
+  }
+
+  /** Fetches all that is still missing. A city is lost without its buildings, but not without a piece of its meadows. */
+  async loadRest(): Promise<void> {
+    for (const tile of this.tiles) this.lay(tile).catch(console.warn);
+    await this.loadArt();
   }
 
   clearSky() {
@@ -88,6 +84,15 @@ export class HomeScene {
       if (sprite.visible) sprite.texture = this.art?.texture(art, this.time) ?? Texture.EMPTY;
     }
     this.sky?.update(elapsed, view);
+  }
+
+  private async furnish() {
+    const { textures } = this;
+    const [stills, loops] = await Promise.all([textures.atlas('home/buildings'), textures.atlas('home/life')]);
+    this.art = new HomeArt(stills, loops);
+    this.sky = new EffectControl(this.art);
+    this.world.addChild(this.sky.layer);
+    this.scope.add(effect(() => this.place(this.wanted())));
   }
 
   private async lay({ path, sprite }: Tile) {

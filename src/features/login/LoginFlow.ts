@@ -6,6 +6,7 @@ import { preloadGameFonts } from '@/platform/fonts';
 import { GameConst, OWN_CHANNEL, settingAsInt } from '@/platform/GameConst';
 import { host } from '@/platform/host';
 import type { Scope } from '@/platform/Scope';
+import { SoundUntils } from '@/platform/SoundUntils';
 import { eventType, type LoginActivityResponse, NetConst, OK_DEFAULT, type SignInResponse } from '@/protocol';
 import { texts } from '@/rules/text';
 import { DialogCtrl } from '@/ui';
@@ -140,7 +141,7 @@ export class LoginFlow {
 
   private onSignedIn(reply: SignInResponse): void {
     // The line is free while he looks at the servers.
-    void preloadGameFonts();
+    void preloadGameFonts().then(() => SoundUntils.preload('town'));
     this.servers.offer(reply);
     if (this.automatic_login) this.show('qlogin');
     else this.openServerList();

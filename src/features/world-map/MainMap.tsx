@@ -5,7 +5,8 @@ import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { MapWindow } from '@/game/world/MapWindow';
 import { viewedCell, type WorldMap, worldMap } from '@/game/world/worldMap';
-import { request } from '@/net';
+import { gameNet, request } from '@/net';
+import { AssetConst } from '@/platform/AssetConst';
 import type { Point } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
 import { loadOnce } from '@/platform/loadOnce';
@@ -91,7 +92,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     this.scope.add(effect(() => this.tellMiniMap()));
     this.loadLayers().catch(console.warn);
     // The home city's art goes first: that is what the player sees.
-    this.on('homeOpened', () => void this.paint().catch(console.warn));
+    gameNet.once('homeOpened', () => this.loadAhead(), this);
   }
 
   override open(cell: Cell) {
@@ -162,6 +163,11 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   /** Draws the map as its parts arrive. After a failure, the next call fetches what is still missing. */
   private async paint() {
     await Promise.all([this.loadLayers, ...this.loadArt].map((load) => load()));
+  }
+
+  private loadAhead() {
+    this.paint().catch(console.warn);
+    AssetConst.preloadTiles();
   }
 
   private async addLandscape() {

@@ -1,8 +1,9 @@
 import { signal } from '@preact/signals';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/preact';
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { AssetConst } from '@/platform/AssetConst';
 import { markup } from '@/rules/text';
-import { Countdown, CountPicker, clampCount, everySecond, ProgressBar, RichText, TextInput, Toggle } from '.';
+import { Countdown, CountPicker, clampCount, everySecond, Picture, ProgressBar, RichText, TextInput, Toggle } from '.';
 
 afterEach(() => {
   cleanup();
@@ -10,6 +11,14 @@ afterEach(() => {
 });
 
 const type = (field: HTMLElement, value: string) => fireEvent.input(field, { target: { value } });
+
+it('shows another picture for one that cannot be fetched', () => {
+  vi.spyOn(AssetConst, 'instead').mockReturnValue('https://example.test/instead.webp');
+  render(<Picture src="https://example.test/lost.webp" alt="头像" />);
+  const picture = screen.getByRole<HTMLImageElement>('img');
+  fireEvent.error(picture);
+  expect(picture.src).toBe('https://example.test/instead.webp');
+});
 
 describe('TextInput', () => {
   it('leaves the text to an open composition, even across a render', () => {

@@ -1,10 +1,12 @@
+import type { TargetedEvent } from 'preact';
+import { AssetConst } from '@/platform/AssetConst';
 import { assets } from '@/platform/assets';
 import { type BoxProps, box, classes, px } from './box';
 import css from './pictures.module.css';
 import { type Tone, toneColor } from './tones';
 
 export interface PictureProps extends BoxProps {
-  /** A URL, as `AssetConst` and `assets.url` give it. */
+  /** A URL, as `AssetConst` and `assets.url` give it. If it can't be fetched, another picture takes its place. */
   src?: string;
   /** An asset path, looked up in the index. */
   path?: string;
@@ -20,6 +22,11 @@ export interface PictureProps extends BoxProps {
   backdrop?: boolean;
 }
 
+function replace({ currentTarget: picture }: TargetedEvent<HTMLImageElement>) {
+  const url = AssetConst.instead(picture.src);
+  if (url !== picture.src) picture.src = url;
+}
+
 /** A picture. Without a source it is an empty box of the same size. */
 export function Picture(props: PictureProps) {
   const { path, size, round, fit, width = size, height = size } = props;
@@ -29,7 +36,9 @@ export function Picture(props: PictureProps) {
     objectFit: fit,
     borderRadius: round === true ? '50%' : px(round || undefined),
   });
-  return src ? <img {...attributes} src={src} alt={props.alt ?? ''} draggable={false} /> : <span {...attributes} />;
+  if (!src) return <span {...attributes} />;
+  const onError = props.src ? replace : undefined;
+  return <img {...attributes} src={src} alt={props.alt ?? ''} draggable={false} onError={onError} />;
 }
 
 interface GlyphProps extends BoxProps {
