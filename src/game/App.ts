@@ -26,7 +26,7 @@ const dialogs = DialogCtrl.instance;
 export class App {
   static readonly instance = new App();
 
-  /** Somebody else has entered with this account, and the server has said so. */
+  /** The server has ended this session; the reason is not looked at. */
   iskicked = false;
   private reconnecting = false;
 

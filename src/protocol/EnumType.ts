@@ -90,7 +90,6 @@ export const poolstype = {
 } as const;
 export type poolstype = ValueOf<typeof poolstype>;
 
-/** The kinds of entry in the main screen's queue list. */
 export const queueType = {
   Battle: 0,
   build: 1,

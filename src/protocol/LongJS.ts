@@ -28,7 +28,7 @@ export class LongJS {
     this.higherUint = Number((value >> HALF_BITS) & LOW_HALF);
   }
 
-  /** Whatever is no digit counts as 0, and so does a missing text. */
+  /** Letters count as 10 to 35 in any radix, and other signs as 0. */
   fromString(text = '', radix = 10): void {
     const digits = Array.from(text, (character) => Number.parseInt(character, MAX_RADIX) || 0);
     this.value = digits.reduce((value, digit) => value * BigInt(radix) + BigInt(digit), 0n);

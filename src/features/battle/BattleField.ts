@@ -3,6 +3,7 @@ import { HeroInfo } from '@/game/heroes/HeroInfo';
 import type { Point } from '@/platform/canvas/geometry';
 import { TICK_MS } from '@/rules/battle/reportFormat';
 import { colored, texts } from '@/rules/text';
+import { MapConst } from '@/rules/world/MapConst';
 import { areaEffectOf, skillOf, unitArt } from './art';
 import { Effects } from './Effects';
 import type { Action } from './parseActions';
@@ -13,7 +14,7 @@ import { TipsControl } from './TipsControl';
 
 const t = texts('ui-fight');
 
-export const CELL_SIZE = 150;
+export const CELL_SIZE = MapConst.GRID_WIDTH_TILE;
 export const PLAIN_QUALITY = 1;
 
 /** Who watches a play, and what outlasts it. */

@@ -58,7 +58,6 @@ function Offer({ type }: { type: number }) {
   );
 }
 
-/** Chooses what to build on an empty plot. */
 export class BuildView extends BaseView<{ bean: BuildingBean }> {
   private readonly types = BuildingTypeManager.instance.getBuildTypes();
   private position = 0;

@@ -39,7 +39,7 @@ function TargetCard({ id }: { id: number }) {
   );
 }
 
-/** The places where the player can go to fight. */
+/** The menu of battles. */
 export class BattleTargetView extends BaseView {
   override init() {
     this.on(eventType.goOpenFunctional, () => this.onClose());

@@ -24,7 +24,7 @@ const asking = (send: () => void) => () => {
   send();
 };
 
-/** The world map glides to the first place in the reply, and points at it. */
+/** The target appears on the world map, so that is opened first. */
 const searchingMap = (send: (fiefId: number) => void) => () => {
   GuideManager.instance.isguidTwo = true;
   GuideManager.instance.gid = null;

@@ -22,7 +22,7 @@ interface Donations {
   donateList: readonly CityDonateBean[];
 }
 
-/** The player pays to raise a city's prosperity, walls and supplies, and earns contribution. */
+/** Donations improve the city, and the donor's standing. */
 export class CityDonateView extends BaseView<Donations> {
   private readonly donations = signal<Donations>({ bean: MapCityBean.create({}), donateList: [] });
 

@@ -17,7 +17,7 @@ interface Report {
   readonly list: readonly QueueNews[];
 }
 
-/** What happened while the player was away. Closing it leads on to the daily sign-in. */
+/** The report after a long absence; the sign-in calendar follows. */
 export class OffLineDialog extends BaseDialog<{ oldbean: OffLinkBean; time: number }> {
   override readonly layer = 'dialog_top';
   private readonly absence = signal<Report>({ seconds: 0, income: [], list: [] });

@@ -11,7 +11,7 @@ interface Props {
   onTap: (quest: MainQuestBean) => void;
 }
 
-/** The current main quest: a tap claims it when it is finished, and else leads to where it is done. */
+/** Saves opening the quest screen. */
 export function QuestShortcut({ arrowCycle, onTap }: Props) {
   const quest = QuestViewManager.instance.getMainQuestBean();
   if (!quest) return null;

@@ -38,7 +38,6 @@ function Balance({ city: { blueSize, redSize } }: { city: LegionMapCityBean }) {
   );
 }
 
-/** The cities that the player's legion holds. */
 export class LegionCityView extends BaseView {
   private readonly columns: TableColumn<LegionMapCityBean>[] = [
     { title: '名称', width: 540, align: 'left', cell: (city) => <CityName city={city} /> },

@@ -2,7 +2,6 @@ import { TextUtils, texts } from '@/rules/text';
 
 const t = texts('ui_login');
 
-/** Limits of the forms, in characters. */
 export const AccountConstants = {
   ACCOUNT_MIN_LENGTH: 4,
   ACCOUNT_MAX_LENGTH: 16,

@@ -42,7 +42,7 @@ const ORDER_REPLIES = [
 const replay = (pieces: readonly (string | undefined)[] | undefined) =>
   App.instance.showFight(present(pieces).join(''));
 
-/** The one screen through which every battle and march is launched. */
+/** Picks the heroes; the mission decides what they are sent to do. */
 export class HeroSelectListView extends BaseView<{ mission: Mission }> {
   private readonly mission = signal<Mission | undefined>(undefined);
   private readonly chosenIds = signal<readonly number[]>([]);

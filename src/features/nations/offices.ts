@@ -28,7 +28,7 @@ export function postsOf(titles: TitleInfoResponse): readonly [chancellor: Post, 
 export const chiefGeneralOf = ({ fightRanks, daDuduJieId }: TitleInfoResponse) =>
   present(fightRanks).find(({ titleId }) => titleId === daDuduJieId);
 
-/** The king, the chancellor, the grand preceptor and the chief general govern a founded nation. */
+/** The default realm is nobody's to manage. */
 export function mayManage(player: PlayerInfoBean, nation: NationBean, titles: TitleInfoResponse | undefined): boolean {
   if (nation.nationId === NationConstants.NATION_0) return false;
   if (nation.playerId === player.playerId) return true;

@@ -28,9 +28,8 @@ const t = texts('ui-pvp');
 const fight = texts('ui-fight');
 
 const ownId = () => Player.instance.getBean().playerId;
-const fiefId = () => FieldData.instance.lastId.value;
 /** The room may have held them. */
-const reloadHeroes = () => request.hero_getPlayerHeros(fiefId());
+const reloadHeroes = () => request.hero_getPlayerHeros(FieldData.instance.lastId.value);
 
 /** Where two players meet: the owner attacks, the member defends. */
 export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
@@ -156,7 +155,8 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
   private enterBattle() {
     this.entry.value = 'sent';
     this.showLoading();
-    request.pvpBattle_joinPvpBattle(this.pvpBattleId, this.isRoomOwner, fiefId(), getHeroIds(this.herobeans.value));
+    const fiefId = FieldData.instance.lastId.value;
+    request.pvpBattle_joinPvpBattle(this.pvpBattleId, this.isRoomOwner, fiefId, getHeroIds(this.herobeans.value));
   }
 
   private begin() {

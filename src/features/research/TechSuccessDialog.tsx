@@ -7,7 +7,6 @@ import { TextUtils } from '@/rules/text';
 import { BaseDialog, Button, DialogConst, Label, Mark, openDialog, Paper, Picture, Row, Window } from '@/ui';
 import { Showcase } from '@/widgets/Showcase';
 
-/** Tells that a technology has reached a new level. */
 export class TechSuccessDialog extends BaseDialog<Tech> {
   private readonly tech = signal<Tech | undefined>(undefined);
 

@@ -11,7 +11,7 @@ const COLUMNS: TableColumn<TechDataBean>[] = [
   { title: '效果', cell: ({ type, funcValue }) => <RichText text={TechInfo.instance.getEffect(type, funcValue)} /> },
 ];
 
-/** The effect of every level of one technology. */
+/** A technology, level by level. */
 export class TechSure2Dialog extends BaseDialog<{ tech: Tech }> {
   private readonly tech = signal<Tech | undefined>(undefined);
 

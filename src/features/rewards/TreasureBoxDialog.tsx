@@ -22,7 +22,7 @@ function Gain({ line, index }: { line: RewardLine; index: number }) {
   );
 }
 
-/** Shows what the player has just received. */
+/** For every reward, not only chests. */
 export class TreasureBoxDialog extends BaseDialog<{ Award: readonly RewardLine[] }> {
   private readonly lines = signal<readonly RewardLine[]>([]);
 

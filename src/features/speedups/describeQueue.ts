@@ -26,7 +26,6 @@ export interface QueueCard {
   cancel(): void;
 }
 
-const fiefId = () => FieldData.instance.lastId.value;
 const levels = (from: number, to: number) => [`${from}级`, `${to}级`] as const;
 
 function buildingCard(building: BuildingBean): QueueCard {
@@ -40,7 +39,7 @@ function buildingCard(building: BuildingBean): QueueCard {
     cancelQuestion: buildingText(`building_speedup.${isUpgrade ? '取消建造提示' : '加速拆除.取消是否'}`),
     cancel() {
       DialogCtrl.instance.showLoading();
-      request.building_cancleBuilding(fiefId(), building.position);
+      request.building_cancleBuilding(FieldData.instance.lastId.value, building.position);
     },
   };
 }
@@ -66,7 +65,7 @@ function troopCard({ type, number, curr }: ProduceBean): QueueCard {
     steps: [`剩余${number - curr}个`, `已完成${curr}个`],
     cancelLabel: '取消招募',
     cancelQuestion: barracksText('ui_barracks.取消招募提示'),
-    cancel: () => request.troop_cancelProduce(fiefId(), Plot.barracks, 0),
+    cancel: () => request.troop_cancelProduce(FieldData.instance.lastId.value, Plot.barracks, 0),
   };
 }
 

@@ -28,7 +28,6 @@ const { CHAT_WORLD, CHAT_NATION, CHAT_LEGION, CHAT_PRIVATE, CHAT_SYSTEM } = Chat
 const MESSAGE_COUNT_MAX = 100;
 const ALL_MESSAGE_MAX = 300;
 export const CHAT_MAIN_TAB = 0;
-/** The lowest player level that may speak on the world channel. */
 export const WORLD_CHANNEL_LEVEL = 20;
 
 /** Every chat and system message, by channel. */

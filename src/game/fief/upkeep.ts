@@ -14,7 +14,7 @@ export function hourlyFood(fief: FiefDataBean, ruleOf: (troopId: number) => Play
   return food;
 }
 
-/** What curing the wounded costs in an hour: never more than the whole cure. */
+/** Capped, since a cure may end within the hour. */
 export function hourlyCureCopper(wounded: readonly InjurePlayerTroop[], cut: (minutes: number) => number): number {
   let hourly = 0;
   let whole = 0;

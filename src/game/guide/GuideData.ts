@@ -25,7 +25,7 @@ function toSteps(chapters: Chapters = []) {
   return chapters.map((steps) => steps.map((step) => (STEP_KINDS.includes(step.guideType) ? { ...step } : undefined)));
 }
 
-/** Hands out the script. A step fetched twice is the same record. */
+/** Hands out its own records, so a speaker written into a step stays there. */
 export class GuideData {
   static readonly instance = new GuideData();
 

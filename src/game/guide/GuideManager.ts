@@ -89,7 +89,7 @@ export class GuideManager {
     return this.requested !== this.GetGuideNum();
   }
 
-  /** The step within the chapter, which the server never learns. */
+  /** Lost on a reload: the chapter then starts again. */
   GetGuideIndex(): number {
     return this.index;
   }
@@ -106,7 +106,6 @@ export class GuideManager {
     guideOverlay.current?.setActive(shown);
   }
 
-  /** Shows the overlay for a go-to hint. */
   setGuideDialogQuest() {
     this.setGuideDialogActive(true);
   }

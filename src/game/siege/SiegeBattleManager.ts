@@ -61,7 +61,7 @@ function onCityMapRefused(reply: CityMapFightResponse) {
 export class SiegeBattleManager {
   static readonly instance = new SiegeBattleManager();
 
-  /** Whether the next city map that arrives opens the city screen, and not the siege map itself. */
+  /** Where the next city map leads: to the city's screen, or straight into the siege. */
   isOpenCity = true;
 
   private readonly city = signal<MapCityBean | undefined>(undefined);
@@ -200,7 +200,7 @@ export class SiegeBattleManager {
     map.moveto(x, y, arrived, GLIDE_FACTOR);
   }
 
-  /** Adds or replaces; only `deleMarch` removes. */
+  /** Adds or replaces, whatever `updateType` says. */
   private onMarchUpdate({ march }: CityMapMarchUpdate) {
     if (march?.hostId !== Attack_City && march?.hostId !== Defense_City) return;
     const list = march.hostId === Attack_City ? this.attackList : this.defendList;

@@ -65,7 +65,7 @@ export class FieldData {
     return hallLevel(this.curFiefDataBean);
   }
 
-  /** How many buildings of a type the player's level allows. */
+  /** Grows with the player's level. */
   getBuildMax(type: number): number {
     const step = type === BuildingConstants.ACADEMY_BUILDING_TYPE ? LEVELS_PER_ACADEMY : LEVELS_PER_BUILDING;
     return Math.ceil(playerRecord.value.level / step);

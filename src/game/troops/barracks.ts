@@ -4,7 +4,7 @@ import { BarrakcsManager } from '@/rules/troops/BarrakcsManager';
 
 const { INFANTRY_BUILDING_TYPE, ARCHER_BUILDING_TYPE } = BuildingConstants;
 
-/** The highest level among the troop buildings of a type in the fief in view, never below 1. */
+/** 1 even without such a building. */
 export function getBarracksMaxLevel(buildingType: number): number {
   return BarrakcsManager.instance.getMaxLevel(FieldData.instance.buildings, buildingType);
 }

@@ -6,7 +6,7 @@ export const BattleConstants = {
   MARCH_STATUS_DEFENDING: 3,
   MARCH_STATUS_BACK: 4,
   MARCH_STATUS_BATTLE: 5,
-  /** Stationed on a city's siege map. */
+  /** Standing still on a siege map. */
   MARCH_STATUS_DEFENDED_MAP: 6,
   MARCH_STATUS_VISIT: 7,
   /** Moving across a siege map to defend. */
@@ -73,7 +73,6 @@ export const BattleConstants = {
   HERO_SKILL_HERO_INTELL_SCALE: 32,
 } as const;
 
-/** The kinds of sweep. */
 export const SweepConstants = {
   TYPE_SWEEP_1: 1,
   TYPE_SWEEP_2: 2,

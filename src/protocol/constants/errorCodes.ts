@@ -1,4 +1,4 @@
-/** The result codes of a refusal. What the player reads is the server's `errorMsg`. */
+/** Why a request was refused. The text for the player comes with the reply, as `errorMsg`. */
 export const ExceptionCode = {
   // Shortages and general limits
   FOOD_NOT_ENOUGH: 2,

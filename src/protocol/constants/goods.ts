@@ -1,4 +1,4 @@
-/** The resource kinds. A kind is also the item id and the icon of its line in a reward list. */
+/** In a list of rewards, a resource has its kind where an item has its id and its icon. */
 export const ResourceConstants = {
   TYPE_COPPER: 1,
   TYPE_FOOD: 2,
@@ -8,12 +8,12 @@ export const ResourceConstants = {
   TYPE_TECH: 'tech',
   TYPE_PEOPLE: 'people',
   TYPE_EXP: 'exp',
-  /** Merit: the field that records call `prestige`. */
+  /** Merit (战功), which records have as `prestige`. */
   TYPE_CONTRIBUTION: 'contribution',
-  /** Renown: the field that records call `honor`. */
+  /** Renown (声望), which records have as `honor`. */
   TYPE_HONOR: 'prestige',
 
-  /** Silver per gold. */
+  /** So much silver is worth one gold. */
   GOLD_BUY_SILVER: 10,
   DAY_BUY_RATE: 100,
   MIN_RES_PLAYER: 100,

@@ -1,11 +1,11 @@
 /** The statuses, qualities and limits of heroes. */
 export const HeroConstants = {
   HERO_STATUS_IDLE: 0,
-  /** The player's own hero, held by another side. */
+  /** Taken from the player. */
   HERO_STATUS_CAPTIVE: 1,
   HERO_STATUS_MARCH: 3,
   HERO_STATUS_DEFEND: 4,
-  /** Another side's hero, held by the player. */
+  /** Taken by the player. */
   HERO_STATUS_MY_CAPTIVE: 5,
   HERO_STATUS_MARCH_SEND: 6,
   HERO_STATUS_MARCH_DEFEND: 7,

@@ -1,8 +1,8 @@
-/** The types and statuses of a building slot, and the limits of building. */
+/** The building types and statuses, and how much may be built. */
 export const BuildingConstants = {
   /** A plot that is still locked. */
   UNUSED_BUILDING_TYPE: -1,
-  /** An open, empty plot. */
+  /** A plot to build on. */
   NULL_BUILDING_TYPE: 0,
   HALL_BUILDING_TYPE: 1,
   HOUSES_BUILDING_TYPE: 2,
@@ -22,7 +22,7 @@ export const BuildingConstants = {
   MAX_BUILDING_LEVEL: 20,
   BUILDING_LIMIT_WITH_NO_BUFF: 2,
   BUILDING_LIMIT_UNDER_BUFF: 5,
-  /** An upgrade with at most this many seconds left is finished for free. */
+  /** In seconds: the rest of an upgrade that costs nothing to skip. */
   FreeTime: 600,
 
   HALL_BUILDING_POSITION: 0,

@@ -32,7 +32,7 @@ export const PlayerConstants = {
   ASSplit: '::::',
 } as const;
 
-/** A player's presence. */
+/** Whether a player can be reached. */
 export const StatusConstants = {
   STATUS_HIDE: 1,
   STATUS_BUSY: 2,
@@ -53,7 +53,7 @@ export const HeadIdConstants = {
   HEAD_ICON_8_ID: 8,
 } as const;
 
-/** The `typeId` of a buff, and the items that grant some of them. */
+/** The kinds of buff, and the items that grant some of them. */
 export const BuffConstants = {
   FIEF_INCREASE_CONSTRUCT_LIMIT: 1,
   FIEF_INCREASE_COPPER_PRODUCE: 2,
@@ -77,7 +77,6 @@ export const BuffConstants = {
   ITEM_PLAYER_ROB_DICE_TIME: 'qiangguanling',
 } as const;
 
-/** Values of the daily quests and the nation quest. */
 export const QuestConstants = {
   DAILY_TYPE_1: 1,
   BUILDING_NEED_COUNT: 2,

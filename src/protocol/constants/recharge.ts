@@ -1,4 +1,4 @@
-/** The card types and channels of payment. The recharge screen always orders `CARD_TYPE_2000`. */
+/** The card types and channels of payment. This client only ever orders `CARD_TYPE_2000`. */
 export const RechargeConstants = {
   CARD_TYPE_1: 1,
   CARD_TYPE_2: 2,

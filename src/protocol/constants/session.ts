@@ -48,7 +48,7 @@ export const GeneralConstants = {
   ADD_CHANGE_TYPE: 1,
   UPDATE_CHANGE_TYPE: 2,
   REMOVE_CHANGE_TYPE: 3,
-  /** Removed because its time ran out. Only PvP rooms act on it. */
+  /** Expired. Only PvP rooms look for it. */
   REMOVE_TIME_CHANGE_TYPE: 4,
 } as const;
 

@@ -13,9 +13,9 @@ import {
 import { bool, int, string } from '../wire';
 import { ask } from './ask';
 
-/** The ranked arena and the rooms for duels. `heroIds` are decimal ids joined by commas. */
+/** The ranked arena and the rooms for duels. `heroIds` is a list such as "12,7". */
 export const arenaRequests = {
-  /** Buys extra challenges. */
+  /** Each costs `addAthleTimesGold`. */
   athletics_addMaxTimes: ask(306, AthleticsPageResponse).with<[count: number]>(int),
   athletics_attack: ask(247, AthleticsPageResponse).with<[opponentId: number, heroIds: string]>(int, string),
   athletics_award: ask(254, AthleticsPageResponse),
@@ -31,17 +31,17 @@ export const arenaRequests = {
 
   /** Leaves the room; when its owner does, the room dissolves. */
   pvpBattle_cancelPvpRoom: ask(313, CommonResponse).with<[roomId: number]>(int),
-  /** An open room has the empty password. */
+  /** Without a password, an empty text. */
   pvpBattle_createPvpRoom: ask(314, PvpRoomResponse).with<
     [name: string, password: string, mode: number, terrainId: number]
   >(string, string, int, int),
-  /** The all-time ranking, or else this week's. */
+  /** Of all time, or only of this week. */
   pvpBattle_getPvpRank: ask(315, PvpRankResponse).with<[historical: boolean]>(bool),
   pvpBattle_getPvpRoomInfoList: ask(316, PvpRoomResponse).with<[page: number, pageSize: number]>(int, int),
   pvpBattle_joinPvpBattle: ask(317, CommonResponse).with<
     [battleId: number, attacking: boolean, fiefId: number, heroIds: string]
   >(int, bool, int, string),
-  /** The client always sends false. */
+  /** `flag` is false in every call. */
   pvpBattle_joinPvpRoom: ask(318, PvpRoomResponse).with<[roomId: number, flag: boolean, password: string]>(
     int,
     bool,

@@ -5,7 +5,7 @@ export type Argument = number | boolean | string | undefined;
 /** A request's arguments as they travel, where a string may be absent. */
 export type OnWire<Params> = { [I in keyof Params]: Params[I] extends string ? string | undefined : Params[I] };
 
-/** A request and its reply, which share one command id. */
+/** A request with its reply: one command id serves both. */
 export interface Exchange<
   Id extends number = number,
   Params extends Argument[] = Argument[],

@@ -24,7 +24,7 @@ export const battleRequests = {
     int,
     string,
   ),
-  /** Attacks a field or a city. */
+  /** For fields and cities alike. */
   battle_attackMapPoint: ask(124, CommonResponse).with<[x: number, y: number, fiefId: number, heroIds: string]>(
     int,
     int,
@@ -44,7 +44,7 @@ export const battleRequests = {
     [fiefId: number, x: number, y: number, targetType: number, heroIds: string]
   >(int, int, int, int, string),
   battle_getCityDefendMarches: ask(169, MarchesResponse).with<[cityId: number]>(int),
-  /** Tops up the heroes' troops. Here every id, the last one too, is followed by a comma. */
+  /** Tops up the heroes' troops. Here the list ends with a comma: "12,7,". */
   battle_addBattleTroops: ask(194, AddBattleTroopsResponse).with<[fiefId: number, heroIds: string]>(int, string),
   battle_preview: ask(197, IntValueResponse).with<
     [x: number, y: number, fiefId: number, attacking: boolean, heroIds: string]
@@ -67,7 +67,7 @@ export const battleRequests = {
   battle_joinCityBattle: ask(420, CommonResponse).with<
     [cityId: number, stationId: number, marchId: number, attacking: boolean]
   >(int, int, int, bool),
-  /** Attacks a bandit camp. */
+  /** A "flat" is a bandit camp. */
   battle_attackFlat: ask(429, BattleReportResponse).with<[x: number, y: number, fiefId: number, heroIds: string]>(
     int,
     int,

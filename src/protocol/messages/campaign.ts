@@ -11,7 +11,7 @@ import {
 import { int, string } from '../wire';
 import { ask } from './ask';
 
-/** The exercise ladder, bandit camps and the tower. `heroIds` are decimal ids joined by commas. */
+/** The campaign's ladder, bandit camps and the tower. `heroIds` is a list such as "12,7". */
 export const campaignRequests = {
   exer_attack: ask(190, BattleReportResponse).with<[fiefId: number, heroIds: string, stageId: number]>(
     int,

@@ -32,7 +32,7 @@ export const heroDevelopmentRequests = {
   hero_rebirth: ask(304, CommonResponse).with<[fiefId: number, heroId: number]>(int, int),
   hero_heroRebirth: ask(307, CommonResponse).with<[fiefId: number, heroId: number, heroIds: string]>(int, int, string),
 
-  /** Hones a hero. Every sacrificed id, the last one too, is followed by a comma. */
+  /** Hones a hero. `sacrificedIds` ends with a comma: "12,7,". */
   hero_upgradeSegment: ask(342, CommonResponse).with<
     [
       fiefId: number,
@@ -43,12 +43,12 @@ export const heroDevelopmentRequests = {
       protectionItemId: string,
     ]
   >(int, int, string, string, int, string),
-  /** Raises the hero's rank. The text is always empty, never absent. */
+  /** A rank-up (升段). `text` is empty in every call, but never absent. */
   hero_heroWine: ask(334, CommonResponse).with<[fiefId: number, heroId: number, text: string]>(int, int, string),
   /** In potential points: what the next rank brings. */
   hero_getWineAttrPoint: ask(377, WinePointResponse).with<[fiefId: number, heroId: number]>(int, int),
 
-  /** The hero's deputies and the rules of their slots. */
+  /** "Commission" is the service of a deputy. */
   hero_getCommissionInfo: ask(409, CommHeroResponse).with<[fiefId: number, heroId: number]>(int, int),
   /** For an empty slot only. */
   hero_commission: ask(408, CommonResponse).with<[fiefId: number, slot: number, heroId: number, deputyId: number]>(
@@ -61,10 +61,9 @@ export const heroDevelopmentRequests = {
   hero_changeCommission: ask(407, CommonResponse).with<
     [fiefId: number, slot: number, heroId: number, deputyId: number]
   >(int, int, int, int),
-  /** Dismisses the slot's deputy. */
   hero_uncommission: ask(410, CommonResponse).with<[fiefId: number, slot: number, heroId: number]>(int, int, int),
 
-  /** The definition of every trait. */
+  /** Here skills are traits, not a lord's. */
   hero_getHeroSkillList: ask(379, HeroSkillListResponse),
   hero_forget: ask(391, CommonResponse).with<[fiefId: number, heroId: number, skillId: number, slot: number]>(
     int,
@@ -74,7 +73,7 @@ export const heroDevelopmentRequests = {
   ),
   hero_fuse: ask(392, CommonResponse).with<[fiefId: number, heroId: number, otherHeroId: number]>(int, int, int),
 
-  /** Teaches the hero a lord skill, in place of the one it carries. */
+  /** The hero forgets the lord skill that he had. */
   skill_onHero: ask(214, CommonResponse).with<[firstFiefId: number, heroId: number, skillId: number]>(int, int, int),
   skill_downHero: ask(213, CommonResponse).with<[heroId: number]>(int),
 

@@ -20,14 +20,13 @@ import {
 import { bool, int, string } from '../wire';
 import { ask } from './ask';
 
-/** Gaining, losing, placing and sending heroes. `heroIds` are decimal ids joined by commas. */
+/** Gaining, losing, placing and sending heroes. `heroIds` is a list such as "12,7". */
 export const heroesRequests = {
   hero_getHireHeros: ask(30, HireHerosResponse),
   hero_refreshHireHeros: ask(35, HireHerosResponse).with<[itemId: string]>(string),
   /** The hero arrives as a `HeroUpdate`; the reply is what remains of the offer. */
   hero_hireHero: ask(32, HireHerosResponse).with<[fiefId: number, heroId: number]>(int, int),
   hero_getPlayerHeros: ask(31, HeroListResponse).with<[fiefId: number]>(int),
-  /** Dismisses the hero. */
   hero_kick: ask(33, KickHeroResponse).with<[fiefId: number, heroId: number]>(int, int),
   /** The famous heroes, by pages from 1. */
   hero_namedHeroInfos: ask(209, NamedHerosResponse).with<[page: number]>(int),
@@ -47,24 +46,23 @@ export const heroesRequests = {
   hero_release: ask(36, CommonResponse).with<[fiefId: number, captiveId: number]>(int, int),
   hero_rescue: ask(38, RescueResponse).with<[fiefId: number, heroId: number, withGold: boolean]>(int, int, bool),
 
-  /** The three formations. */
+  /** "DeComm" stands for the formations. */
   hero_getDeCommInfo: ask(412, DeHeroListResponse),
-  /** Puts a hero into a formation (1 to 3) at a position (1 to 5). */
+  /** Both numbers count from 1. */
   hero_deCommission: ask(411, CommonResponse).with<[formation: number, position: number, heroId: number]>(
     int,
     int,
     int,
   ),
-  /** Empties a formation slot. */
   hero_unDeCommission: ask(413, CommonResponse).with<[formation: number, position: number]>(int, int),
-  /** `count` is what the hero leads afterwards, not a difference. */
+  /** `count` replaces the number that the hero led before. */
   hero_setTroop: ask(41, CommonResponse).with<[fiefId: number, heroId: number, troopId: number, count: number]>(
     int,
     int,
     int,
     int,
   ),
-  /** Returns all the hero's troops to the fief. */
+  /** Leaves the hero without troops. */
   hero_relieveTroop: ask(37, CommonResponse).with<[fiefId: number, heroId: number]>(int, int),
   hero_addTroop: ask(24, CommonResponse).with<[fiefId: number, heroId: number]>(int, int),
 
@@ -82,12 +80,12 @@ export const heroesRequests = {
   hero_speedUpMarch: ask(168, CommonResponse).with<[fiefId: number, marchId: number, itemId: string]>(int, int, string),
   hero_positionAlter: ask(311, CommonResponse).with<[fiefId: number, heroIds: string]>(int, string),
 
-  /** Every resource point of internal affairs, locked ones included. */
+  /** Locked resource points included. */
   hero_getMypInfoAll: ask(438, MypResponse),
   hero_unLockRes: ask(444, MypResponse).with<[pointType: number]>(int),
-  /** Collects the point's stock. */
+  /** Despite the name, collects what the point has yielded. */
   hero_getResType: ask(439, MypGetResponse).with<[pointType: number]>(int),
-  /** Appoints a hero to the point; hero 0 withdraws the appointed one. */
+  /** Puts a hero to work there; hero 0 takes the present one away. */
   hero_mypFightCommission: ask(437, MypResponse).with<[pointType: number, heroId: number]>(int, int),
   /** Settles troops at the point as its population. */
   hero_mypPopulation: ask(440, MypResponse).with<[pointType: number, troopId: number, count: number]>(int, int, int),

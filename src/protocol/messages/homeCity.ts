@@ -19,9 +19,9 @@ export const homeCityRequests = {
   /** Lengthens the build queue, using up an item. */
   building_addBuildingLimit: ask(0, CommonResponse).with<[fiefId: number]>(int),
   building_cancleBuilding: ask(1, CommonResponse).with<[fiefId: number, position: number]>(int, int),
-  /** Removes the building at once, using up an item. */
+  /** Costs an item, but no time. */
   building_destroyBuilding: ask(2, CommonResponse).with<[fiefId: number, position: number]>(int, int),
-  /** Starts the timed dismantling. */
+  /** Takes time, unlike `building_destroyBuilding`. */
   building_destructBuilding: ask(3, CommonResponse).with<[fiefId: number, position: number]>(int, int),
   building_newBuilding: ask(4, CommonResponse).with<[fiefId: number, position: number, buildingType: number]>(
     int,
@@ -35,22 +35,22 @@ export const homeCityRequests = {
   building_upgradeBuilding: ask(6, CommonResponse).with<[fiefId: number, position: number]>(int, int),
   /** Sent once every stage of the plot is won. */
   building_openBuildingPos: ask(381, CommonResponse).with<[fiefId: number, position: number]>(int, int),
-  /** The hospital's cure rates at the level below, the present one and the next. */
+  /** For comparing cure rates before and after an upgrade. */
   building_getGodBuildingMsg: ask(382, BuildingGoldInfoResponse).with<[fiefId: number, position: number]>(int, int),
-  /** Fights for a locked plot. */
+  /** Against the bandits who hold a plot. */
   building_attack: ask(393, BattleReportResponse).with<[fiefId: number, heroIds: string, stageId: number]>(
     int,
     string,
     int,
   ),
-  /** The defenders of a locked plot. */
+  /** Who these bandits are. */
   building_viewNpc: ask(394, ViewExerResponse).with<[stageId: number]>(int),
   building_allBuildingInfo: ask(399, AllBuildingInfoResponse).with<[fiefId: number]>(int),
 
-  /** Moves the fief into the chosen city, using up an item. */
+  /** The player chooses the city, at the cost of an item. */
   fief_advMoveFief: ask(16, CommonResponse).with<[fiefId: number, cityId: number]>(int, int),
   fief_createFief: ask(17, CommonResponse).with<[cityId: number]>(int),
-  /** Tells the server which fief is in view. */
+  /** For each fief that the player looks at. */
   fief_enterFief: ask(18, CommonResponse).with<[fiefId: number]>(int),
   fief_getAdvMoveCitys: ask(19, MoveCitysResponse).with<[fiefId: number]>(int),
   fief_moveFief: ask(20, CommonResponse).with<[fiefId: number]>(int),
@@ -66,7 +66,7 @@ export const homeCityRequests = {
   tech_upgradeTech: ask(85, CommonResponse).with<[fiefId: number, techType: number, withGold: boolean]>(int, int, bool),
   tech_alltechInfo: ask(374, AllTechInfoResponse),
 
-  /** The client always sends position -2 and index 0. */
+  /** `position` is -2 and `index` 0 in every call. */
   troop_cancelProduce: ask(86, CommonResponse).with<[fiefId: number, position: number, index: number]>(int, int, int),
   troop_cureInjureTroops: ask(87, CommonResponse).with<
     [fiefId: number, troopId: number, count: number, withGold: boolean]
@@ -77,7 +77,7 @@ export const homeCityRequests = {
     int,
   ),
   troop_dismissTroops: ask(89, CommonResponse).with<[fiefId: number, troopId: number, count: number]>(int, int, int),
-  /** The client always sends `PRODUCE_TYPE_DIRECT` and false. */
+  /** `produceType` is `PRODUCE_TYPE_DIRECT` and `flag` false in every call. */
   troop_produceTroop: ask(90, CommonResponse).with<
     [fiefId: number, position: number, troopId: number, count: number, produceType: number, flag: boolean]
   >(int, int, int, int, int, bool),
@@ -88,16 +88,16 @@ export const homeCityRequests = {
   troop_cureAllInjureTroops: ask(219, CommonResponse).with<[fiefId: number, withGold: boolean]>(int, bool),
   troop_addCureFund: ask(267, CommonResponse).with<[itemId: string]>(string),
   troop_getInjureTroopsTime: ask(373, InjureTroopListResponse).with<[fiefId: number]>(int),
-  /** The food upkeep of every kind of troop. */
+  /** What each kind of troops eats. */
   troop_getTroopsRule: ask(385, PlayerTroopsRuleResponse),
 
   resource_addCopperBuff: ask(76, CommonResponse).with<[fiefId: number, itemId: string]>(int, string),
   resource_addFoodBuff: ask(77, CommonResponse).with<[fiefId: number, itemId: string]>(int, string),
   resource_buyCopper: ask(78, ResourceInfoResponse).with<[amount: number, flag: boolean]>(long, bool),
   resource_buyFood: ask(79, ResourceInfoResponse).with<[amount: number, flag: boolean]>(long, bool),
-  /** Receives this much copper, paid in food. */
+  /** `amount` is the copper gained, not the food spent. */
   resource_changeCopper: ask(80, ResourceInfoResponse).with<[amount: number]>(long),
-  /** Receives this much food, paid in copper. */
+  /** `amount` is the food gained, not the copper spent. */
   resource_changeFood: ask(81, ResourceInfoResponse).with<[amount: number]>(long),
   resource_getResourcInfo: ask(82, ResourceInfoResponse),
 };

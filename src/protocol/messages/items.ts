@@ -23,7 +23,6 @@ export const itemsRequests = {
 
   equip_onHero: ask(182, CommonResponse).with<[fiefId: number, heroId: number, equipId: number]>(int, int, int),
   equip_downHero: ask(181, CommonResponse).with<[fiefId: number, heroId: number, equipId: number]>(int, int, int),
-  /** Strengthens the piece once. */
   equip_upgrade: ask(183, CommonResponse).with<[equipId: number]>(int),
   equip_upgradeTenTimes: ask(346, EquipUpgradeInfoResponse).with<[equipId: number]>(int),
   /** The piece changes its type, but keeps its id. */

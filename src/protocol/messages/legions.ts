@@ -14,7 +14,7 @@ import {
 import { bool, int, string } from '../wire';
 import { ask } from './ask';
 
-/** Legions. Requests that change a member name the page in view, and get it back. */
+/** Legions. After a change to a member, the reply brings that `page` of the list anew. */
 export const legionsRequests = {
   legion_acceptApply: ask(47, CommonResponse).with<[playerId: number]>(int),
   legion_addMemeberLimit: ask(48, LegionResponse),
@@ -33,7 +33,7 @@ export const legionsRequests = {
   legion_getLegionBattle: ask(299, LegionBattleStationResponse),
   /** The cities that the legion holds. */
   legion_getLegionCitys: ask(402, LegionCityResponse).with<[legionId: number]>(int),
-  /** The client always sends true. The name is absent unless it searches. */
+  /** `flag` is true in every call. The name is absent unless it searches. */
   legion_getList: ask(54, LegionListResponse).with<[flag: boolean, name: string, page: number]>(bool, string, int),
   legion_histroryReport: ask(300, LegionBattleReportsResponse).with<[page: number]>(int),
   legion_joinLegionBattle: ask(301, CommonResponse).with<[battleId: number, fiefId: number, heroIds: string]>(

@@ -9,7 +9,7 @@ export const loginRequests = {
   plat_login: ask(196, SignInResponse).with<
     [account: string, password: string, version: string, channel: number, deviceType: number]
   >(string, string, string, int, int),
-  /** The client always sends the third text empty. */
+  /** `text` is empty in every call. */
   plat_register: ask(195, SignInResponse).with<
     [account: string, password: string, text: string, version: string, channel: number, deviceType: number]
   >(string, string, string, string, int, int),

@@ -49,7 +49,7 @@ export const nationsRequests = {
   /** Grants a nation's request for an alliance. */
   nation_pastApply: ask(74, AllyListResponse).with<[nationId: number]>(int),
   nation_relieveAlly: ask(75, AllyListResponse).with<[nationId: number]>(int),
-  /** For both settings 0 is on and 1 is off. */
+  /** In both settings 0 permits and 1 forbids. */
   nation_setLegionAuthority: ask(451, LegionResponse).with<[legionId: number, isJoin: number, isAtk: number]>(
     int,
     int,
@@ -58,7 +58,7 @@ export const nationsRequests = {
 
   title_getSalary: ask(231, TitleInfoResponse),
   title_titleInfo: ask(232, TitleInfoResponse),
-  /** Asks for the next title on the civil ladder. */
+  /** Civil titles come one after another, so none is named. */
   title_upgrade: ask(233, TitleInfoResponse),
   title_activeTitle: ask(365, TitleActiveResponse).with<[titleId: number]>(int),
   title_getTitleList: ask(366, TitleListResponse),

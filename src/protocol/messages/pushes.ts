@@ -62,7 +62,7 @@ import {
   TimeOverUpdate,
 } from '../records';
 
-/** What the game server sends unasked. A push is named after its record, and has no reply header. */
+/** What the game server sends unasked: bare records, without the header of a reply. */
 export const pushes = {
   BuildingUpdate: { id: 93, record: BuildingUpdate },
   ConnectLostEvent: { id: 94, record: ConnectLostEvent },

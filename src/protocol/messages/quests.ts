@@ -25,24 +25,21 @@ export const questsRequests = {
   quest_awardMainQuest: ask(116, MainQuestResponse).with<[questId: number]>(int),
   quest_getDailyQuestList: ask(117, DailyQuestResponse),
   quest_getMainQuestList: ask(118, MainQuestResponse),
-  /** Claims the nation quest. */
+  /** Players know the random quest as the nation quest. */
   quest_awardRandomQuest: ask(244, CommonResponse),
-  /** Draws a different nation quest. */
   quest_changeRandomQuest: ask(245, CommonResponse),
   quest_activityList: ask(259, ActivityListResponse),
   quest_awardActivity: ask(260, AwardActivityResponse).with<[activityId: number, awardId: number]>(int, int),
   quest_awardSignIn: ask(360, AwardActivityResponse).with<[day: number]>(int),
   quest_monthlySignInData: ask(361, MonthlySignInResponse),
-  /** Signs in for today. */
   quest_sign: ask(432, SignResultResponse),
   /** Opens a chest earned by signing in. */
   quest_signBao: ask(433, SignResultResponse).with<[chestId: number]>(int),
-  /** The sign-in calendar. */
   quest_getSignRes: ask(434, SignResponse),
   /** Signs a missed day, for `TYPE_SILVER` or `TYPE_GOLD`. */
   quest_reSign: ask(435, SignResultResponse).with<[dayId: number, currency: number]>(int, int),
 
-  /** The state of the paid wheel. */
+  /** Of the wheel that costs gold. */
   roulette_getRouletteItems: ask(325, RouletteResponse),
   roulette_refreshRoulette: ask(326, RouletteItemResponse),
   /** Costs an item or gold, unlike `roulette_turnOneTimeByFree`. */

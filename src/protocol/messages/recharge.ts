@@ -15,7 +15,7 @@ export const rechargeRequests = {
   recharge_recharge: ask(228, RechargeResponse).with<
     [cardNumber: string, cardPassword: string, cardType: number, amount: number]
   >(string, string, int, int),
-  /** Creates the order that the host app's payment call needs. */
+  /** The reply goes on to the host app, which takes the payment. */
   recharge_orderId: ask(242, OrderResponse).with<[cardType: number]>(int),
   recharge_genUrl: ask(243, RechargeUrlResponse).with<[cardType: number, amount: number]>(int, int),
   recharge_getOrderInfo: ask(266, OrderInfoResponse).with<[cardType: number]>(int),

@@ -18,15 +18,14 @@ export const socialRequests = {
   chat_sendPrivateMsg: ask(111, CommonResponse).with<[toPlayer: string, text: string]>(string, string),
 
   mail_deleteAllMail: ask(184, CommonResponse).with<[mailType: number, flag: boolean]>(int, bool),
-  /** One id, or several joined by commas. */
+  /** `mailIds` can hold several, with commas between, as in `mail_markMailsAsReaded`. */
   mail_deleteMail: ask(153, CommonResponse).with<[mailIds: string]>(string),
   /** The client sends 0 for both and gets every mail. */
   mail_getMailPage: ask(154, MailPageResponse).with<[mailType: number, page: number]>(int, int),
   mail_getUnreadMailPage: ask(155, MailPageResponse).with<[mailType: number, page: number]>(int, int),
-  /** Takes the mail's attachments. */
+  /** Hands over what is attached. */
   mail_markAsGeted: ask(376, CommonResponse).with<[mailId: string]>(string),
   mail_markAsReaded: ask(156, CommonResponse).with<[mailId: string]>(string),
-  /** The ids are joined by commas. */
   mail_markMailsAsReaded: ask(425, CommonResponse).with<[mailIds: string]>(string),
   mail_sendGmMail: ask(159, CommonResponse).with<[title: string, text: string]>(string, string),
   mail_sendMail: ask(157, CommonResponse).with<[toPlayer: string, title: string, text: string]>(string, string, string),
@@ -42,7 +41,7 @@ export const socialRequests = {
   ),
   friends_findPlayerRelation: ask(372, FriendRelationResponse).with<[playerName: string]>(string),
 
-  /** The client always sends an empty name and false. */
+  /** `name` is empty and `flag` false in every call. */
   rank_getHeroRank: ask(170, RankHeroInfoResponse).with<
     [name: string, page: number, pageSize: number, rankType: number, flag: boolean]
   >(string, int, int, int, bool),

@@ -23,7 +23,7 @@ export const userRequests = {
   /** The tutorial chapter that the server has saved. */
   user_getGuideNum: ask(383, GuideResponse),
   user_getPlayerInfo: ask(210, PlayerInfoResponse).with<[playerName: string]>(string),
-  /** The client always sends false. */
+  /** `flag` is false in every call. */
   user_getRandomPlayerName: ask(121, PlayerNameResponse).with<[flag: boolean]>(bool),
   user_login: ask(92, LoginInfoResponse).with<
     [account: string, playerName: string, passToken: string, deviceType: number]

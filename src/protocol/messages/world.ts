@@ -34,17 +34,17 @@ export const worldRequests = {
   city_nationLevy: ask(15, LevyResponse).with<[cityId: number]>(int),
   city_getCitysPages: ask(212, CitysPageResponse).with<[name: string, page: number]>(string, int),
   city_donate: ask(395, CityResponse).with<[cityId: number, resourceType: number]>(int, int),
-  /** The hero's id travels as decimal text. */
+  /** A hero's id, but as text. */
   city_visit: ask(397, CityResponse).with<[cityId: number, heroId: string]>(int, string),
   city_buy: ask(398, CityResponse).with<[cityId: number, goodsId: number]>(int, int),
   /** The state of the city's siege map. */
   city_getCityMap: ask(416, CityMapFightResponse).with<[cityId: number]>(int),
   city_getCityDonate: ask(447, CityDonateResponse).with<[cityId: number]>(int),
 
-  /** The window of the world around a cell; the server chooses its extent. */
+  /** How much of the surroundings comes is up to the server. */
   map_getMapData: ask(63, MapDataResponse).with<[fiefId: number, x: number, y: number]>(int, int, int),
   map_giveUpResourcePoint: ask(139, CommonResponse).with<[fiefId: number, x: number, y: number]>(int, int, int),
-  /** The client always sends page 1. */
+  /** `page` is 1 in every call. */
   map_aroundFields: ask(185, FieldsResponse).with<[fiefId: number, page: number]>(int, int),
   map_enemyCitys: ask(186, CitysResponse).with<[fiefId: number, nationId: number, page: number]>(int, int, int),
   map_enemyFiefs: ask(187, FiefsResponse).with<[fiefId: number, cityId: number]>(int, int),
@@ -53,9 +53,9 @@ export const worldRequests = {
   map_checkAroundCity: ask(199, CommonResponse).with<[fiefId: number, cityId: number]>(int, int),
   map_searchCity: ask(256, SearchCityResponse).with<[name: string]>(string),
   map_getSecMapData: ask(348, MapDataResponse).with<[fiefId: number, x: number, y: number]>(int, int, int),
-  /** Draws a new list of fiefs to harry, using up one refresh. */
+  /** Draws new targets for a raid, at the cost of a refresh. */
   map_enemyNationsGetFiefs: ask(426, NationsFiefsResponse),
-  /** The present list of fiefs to harry. */
+  /** The targets drawn last. */
   map_getEnemyNationsGetFiefs: ask(427, NationsFiefsResponse),
   /** The cities around a cell that match a quest's target. */
   map_getMapDataByType: ask(446, MapDataByTypeResponse).with<[cityType: number, x: number, y: number]>(int, int, int),

@@ -1,16 +1,16 @@
 import { bool, type Infer, int, list, long, record, reply, string } from '../wire';
 import { KeyValueBean, PlayerItem, PlayerTroop } from './common';
 
-/** One goal of an activity, with its reward. */
+/** A goal that an activity sets, and what reaching it earns. */
 export const ActivityInfoBean = record('ActivityInfoBean', {
   copper: int,
-  /** A title and a text, separated by "，". */
+  /** Of the form "title，text". */
   desc: string,
   exp: int,
   food: int,
   gold: int,
   id: int,
-  /** 0 not reached, 1 waiting to be claimed, anything else claimed. */
+  /** 1 while the reward can be claimed. Before that 0, afterwards any other number. */
   progress: int,
   silver: int,
   tech: int,
@@ -25,12 +25,12 @@ export const ActivityBean = record('ActivityBean', {
   awardDesc: string,
   desc: string,
   endTime: long,
-  /** The layout: 0 first recharge, 1 daily recharge, else a task list with this title picture. */
+  /** 0 and 1 are the first and the daily recharge, with layouts of their own. Others are a task list's picture. */
   icon: int,
   id: int,
   name: string,
   sort: int,
-  /** A reward waits to be claimed. */
+  /** Something in it can be claimed. */
   finish: bool,
   awardList: list(ActivityInfoBean),
 });
@@ -46,9 +46,9 @@ export const AwardActivityResponse = reply('AwardActivityResponse', {
   exp: int,
   food: int,
   gold: int,
-  /** Renown, shown as the resource "prestige". */
+  /** Renown: `TYPE_HONOR` of `ResourceConstants`. */
   honor: int,
-  /** Merit, shown as the resource "contribution". */
+  /** Merit: `TYPE_CONTRIBUTION` of `ResourceConstants`. */
   prestige: int,
   silver: int,
   tech: int,
@@ -59,6 +59,6 @@ export const AwardActivityResponse = reply('AwardActivityResponse', {
 });
 export type AwardActivityResponse = Infer<typeof AwardActivityResponse>;
 
-/** Whether any activity's reward waits to be claimed. */
+/** Lights or clears the red dot. */
 export const ActivityUpdate = record('ActivityUpdate', { hasFinished: bool });
 export type ActivityUpdate = Infer<typeof ActivityUpdate>;

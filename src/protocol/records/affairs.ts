@@ -1,13 +1,13 @@
 import { type Infer, int, list, record, reply, string } from '../wire';
 import { SimpleHeroBean } from './heroes';
 
-/** One resource point of the internal affairs. */
+/** A resource point: it yields one thing by the hour, and a hero can work there. */
 export const MypBean = record('MypBean', {
-  /** The bonus from the appointed hero's quality. */
+  /** What the quality of the hero at work adds. */
   heroPer: int,
-  /** 0 while the battle for the hero slot may not be fought. */
+  /** 0 until the lord may fight for the hero slot. */
   isUnLockHero: int,
-  /** 0 while the battle for the next level may not be fought. */
+  /** 0 until the lord may fight for the next level. */
   isUnLockUp: int,
   level: int,
   /** 1 means open. */
@@ -39,7 +39,7 @@ export type MypResponse = Infer<typeof MypResponse>;
 export const MypGetResponse = reply('MypGetResponse', { count: int, type: int });
 export type MypGetResponse = Infer<typeof MypGetResponse>;
 
-/** What a resource point's next level adds. */
+/** What a level-up is worth. */
 export const MypUpDescBean = record('MypUpDescBean', {
   /** Output per hour, whatever the point produces. */
   food: int,
@@ -49,7 +49,7 @@ export const MypUpDescBean = record('MypUpDescBean', {
 });
 export type MypUpDescBean = Infer<typeof MypUpDescBean>;
 
-/** The defenders of a resource point's battle. */
+/** Whom the lord would fight, and what for. */
 export const ViewMypNpcResponse = reply('ViewMypNpcResponse', {
   mypUpDescBean: MypUpDescBean,
   heroes: list(SimpleHeroBean),

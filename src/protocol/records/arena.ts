@@ -19,14 +19,14 @@ export type AthleticPlayer = Infer<typeof AthleticPlayer>;
 export const AthleticsPageResponse = reply('AthleticsPageResponse', {
   awardStr: string,
   awardTime: long,
-  /** When the cooldown ends. */
+  /** The next challenge must wait until then. */
   cdTime: long,
   currRank: int,
-  /** Challenges used today, out of `maxTimes`. */
+  /** Today's challenges so far; `maxTimes` is the limit. */
   currTimes: int,
   firstPlayer: AthleticPlayer,
   maxTimes: int,
-  /** The hero ids of the player's line-up. */
+  /** The player's line-up, by id. */
   athleticHeros: list(int),
   /** After a challenge: its report, in pieces. */
   battleReportContent: list(string),
@@ -34,7 +34,6 @@ export const AthleticsPageResponse = reply('AthleticsPageResponse', {
 });
 export type AthleticsPageResponse = Infer<typeof AthleticsPageResponse>;
 
-/** The arena's leaderboard. */
 export const AthleticRanksResponse = reply('AthleticRanksResponse', { rankPlayers: list(AthleticPlayer) });
 export type AthleticRanksResponse = Infer<typeof AthleticRanksResponse>;
 
@@ -51,17 +50,16 @@ export const AthleticReport = record('AthleticReport', {
 });
 export type AthleticReport = Infer<typeof AthleticReport>;
 
-/** The player's past challenges. */
 export const AthleticReportsResponse = reply('AthleticReportsResponse', { historyReports: list(AthleticReport) });
 export type AthleticReportsResponse = Infer<typeof AthleticReportsResponse>;
 
-/** The reward of one bracket of ranks. */
+/** What a range of ranks earns. */
 export const AthleticItem = record('AthleticItem', {
   cooper: int,
   exp: int,
   food: int,
   gold: int,
-  /** The bracket's first rank; it ends where the next one begins. */
+  /** The range runs from here to just before the next entry's rank. */
   rank: int,
   silver: int,
   tech: int,
@@ -70,6 +68,6 @@ export const AthleticItem = record('AthleticItem', {
 });
 export type AthleticItem = Infer<typeof AthleticItem>;
 
-/** The reward brackets, by rising rank. */
+/** Best ranks first. */
 export const AthleticRanksItemResponse = reply('AthleticRanksItemResponse', { ranklist: list(AthleticItem) });
 export type AthleticRanksItemResponse = Infer<typeof AthleticRanksItemResponse>;

@@ -5,7 +5,7 @@ import { PlayerInfoBean } from './player';
 
 /** A battle under way: an attack on its march, with everyone who has joined either side. */
 export const BattleStationBean = record('BattleStationBean', {
-  /** When the attack arrives and the battle is fought. */
+  /** When the attackers arrive and fight. */
   endTime: long,
   firstHeroName: string,
   id: int,
@@ -18,15 +18,14 @@ export const BattleStationBean = record('BattleStationBean', {
 });
 export type BattleStationBean = Infer<typeof BattleStationBean>;
 
-/** News of a battle in which the player fights. */
+/** A battle in which the player fights. */
 export const BattleStationUpdate = record('BattleStationUpdate', { battleStation: BattleStationBean, updateType: int });
 export type BattleStationUpdate = Infer<typeof BattleStationUpdate>;
 
-/** A battle that threatens the player was added, changed or removed. */
+/** A battle that threatens the player. */
 export const AlarmStationUpdate = record('AlarmStationUpdate', { alarmStation: BattleStationBean, updateType: int });
 export type AlarmStationUpdate = Infer<typeof AlarmStationUpdate>;
 
-/** How a battle ended. */
 export const BattleStationResultUpdate = record('BattleStationResultUpdate', {
   cityType: int,
   attackWin: bool,
@@ -38,11 +37,10 @@ export type BattleStationResultUpdate = Infer<typeof BattleStationResultUpdate>;
 export const BattleStationsResponse = reply('BattleStationsResponse', { battleStations: list(BattleStationBean) });
 export type BattleStationsResponse = Infer<typeof BattleStationsResponse>;
 
-/** One battle as it now stands. */
 export const OneBattleStationResponse = reply('OneBattleStationResponse', { battleStation: BattleStationBean });
 export type OneBattleStationResponse = Infer<typeof OneBattleStationResponse>;
 
-/** A new battle concerns the player; the push is its id alone. */
+/** An empty push, sent when a new battle concerns the player. */
 export const NewRelatedBattleField = record('NewRelatedBattleField', {});
 export type NewRelatedBattleField = Infer<typeof NewRelatedBattleField>;
 
@@ -50,24 +48,20 @@ export type NewRelatedBattleField = Infer<typeof NewRelatedBattleField>;
 export const CancelBattleDataBean = record('CancelBattleDataBean', { dayLimitCount: int, needGold: int });
 export type CancelBattleDataBean = Infer<typeof CancelBattleDataBean>;
 
-/** The number of battles that the player has cancelled. */
 export const CancelBattleCountUpdate = record('CancelBattleCountUpdate', { count: int });
 export type CancelBattleCountUpdate = Infer<typeof CancelBattleCountUpdate>;
 
-/** A battle's report, for the replay. */
 export const BattleReportResponse = reply('BattleReportResponse', {
   result: int,
   showPlayback: bool,
-  /** Pieces of one text, to be joined with nothing between them. */
+  /** One text in pieces, to be put together with `join('')`. */
   contents: list(string),
 });
 export type BattleReportResponse = Infer<typeof BattleReportResponse>;
 
-/** A battle has begun. */
 export const BattleStartUpdate = record('BattleStartUpdate', { report: string });
 export type BattleStartUpdate = Infer<typeof BattleStartUpdate>;
 
-/** A battle on a wild field has ended. */
 export const FiledBattleResultUpdate = record('FiledBattleResultUpdate', {
   filedName: string,
   timer: long,

@@ -4,7 +4,7 @@ import { type Infer, int, list, long, record, reply, string } from '../wire';
 export const BuildingBean = record('BuildingBean', {
   finishTime: long,
   level: int,
-  /** 0 is the hall, a plot is positive, a fixed building negative. */
+  /** Plots count from 1. The hall is 0, and the other fixed buildings are negative. */
   position: int,
   /** A status of `BuildingConstants`. */
   status: int,
@@ -17,16 +17,14 @@ export const BuildingBean = record('BuildingBean', {
   t5: int,
   t6: int,
   t7: int,
-  /** On a locked plot: the ids of the stages that open it, joined by commas. */
+  /** Ids such as "3,4": the battles that free a locked plot. */
   t8: string,
 });
 export type BuildingBean = Infer<typeof BuildingBean>;
 
-/** One slot changed. */
 export const BuildingUpdate = record('BuildingUpdate', { building: BuildingBean, fiefId: int });
 export type BuildingUpdate = Infer<typeof BuildingUpdate>;
 
-/** All slots of a fief. */
 export const AllBuildingInfoResponse = reply('AllBuildingInfoResponse', { fiefId: int, buildings: list(BuildingBean) });
 export type AllBuildingInfoResponse = Infer<typeof AllBuildingInfoResponse>;
 
@@ -34,7 +32,7 @@ export type AllBuildingInfoResponse = Infer<typeof AllBuildingInfoResponse>;
 export const BuildingCureBean = record('BuildingCureBean', {
   /** Per minute. */
   cureNum: int,
-  /** The troop id. */
+  /** Which troops, by id. */
   type: int,
 });
 export type BuildingCureBean = Infer<typeof BuildingCureBean>;

@@ -1,6 +1,6 @@
 import { bool, type Infer, int, long, record, string } from '../wire';
 
-/** One chat message. The player's own come back this way too. */
+/** The player's own messages come back this way too. */
 export const ChatMsgEvent = record('ChatMsgEvent', {
   /** One of `ChatConstant`. */
   channel: int,
@@ -8,7 +8,6 @@ export const ChatMsgEvent = record('ChatMsgEvent', {
   msg: string,
   toPlayer: string,
   gm: bool,
-  /** The player wrote it. */
   selfWords: bool,
   fromPlayerTitle: string,
   fromPlayerVipLv: int,
@@ -23,7 +22,6 @@ export const ChatMsgEvent = record('ChatMsgEvent', {
 });
 export type ChatMsgEvent = Infer<typeof ChatMsgEvent>;
 
-/** A message from the system. */
 export const SystemMsgEvent = record('SystemMsgEvent', {
   channel: int,
   msg: string,
@@ -32,6 +30,5 @@ export const SystemMsgEvent = record('SystemMsgEvent', {
 });
 export type SystemMsgEvent = Infer<typeof SystemMsgEvent>;
 
-/** A server-wide announcement. */
 export const NewAnnounce = record('NewAnnounce', { announceStr: string });
 export type NewAnnounce = Infer<typeof NewAnnounce>;

@@ -8,7 +8,7 @@ export const CityDonateBean = record('CityDonateBean', {
   /** The cost. */
   count: int,
   curMax: int,
-  /** Donations made, out of `curMax`. */
+  /** How often this was donated; `curMax` is the limit. */
   curNum: int,
   nationContribution: int,
   road: int,
@@ -18,7 +18,6 @@ export const CityDonateBean = record('CityDonateBean', {
 });
 export type CityDonateBean = Infer<typeof CityDonateBean>;
 
-/** One entry of a city's shop. */
 export const CityShopBean = record('CityShopBean', {
   boomlv: int,
   count: int,
@@ -31,7 +30,6 @@ export const CityShopBean = record('CityShopBean', {
 });
 export type CityShopBean = Infer<typeof CityShopBean>;
 
-/** A city in full. */
 export const MapCityBean = record('MapCityBean', {
   cityId: int,
   cityType: int,
@@ -59,10 +57,10 @@ export const MapCityBean = record('MapCityBean', {
   boomMaxExp: int,
   boomName: string,
   cityEffectType: int,
-  /** When the player's running visit ends. */
+  /** Despite the name, the end of a visit that is still going on. */
   lastVisit: long,
   legionEffectType: int,
-  /** In hundredths of a percent. */
+  /** 100 is 1%. */
   legionEffectVal: int,
   legionId: int,
   visitMax: int,
@@ -75,7 +73,7 @@ export const MapCityBean = record('MapCityBean', {
 });
 export type MapCityBean = Infer<typeof MapCityBean>;
 
-/** A city as lists, searches and marches name it. */
+/** A city in brief. */
 export const SimpleCityBean = record('SimpleCityBean', {
   currFiefs: int,
   defends: int,
@@ -108,7 +106,6 @@ export const SimpleCityBean = record('SimpleCityBean', {
 });
 export type SimpleCityBean = Infer<typeof SimpleCityBean>;
 
-/** Who holds a city. */
 export const CityNationBean = record('CityNationBean', {
   cityId: int,
   nationId: int,
@@ -120,7 +117,6 @@ export const CityNationBean = record('CityNationBean', {
 });
 export type CityNationBean = Infer<typeof CityNationBean>;
 
-/** A city changed hands. */
 export const CityNationUpdate = record('CityNationUpdate', { cityNation: CityNationBean });
 export type CityNationUpdate = Infer<typeof CityNationUpdate>;
 
@@ -128,7 +124,6 @@ export type CityNationUpdate = Infer<typeof CityNationUpdate>;
 export const CityDrop = record('CityDrop', { desc: string, drop: DropResult, type: int });
 export type CityDrop = Infer<typeof CityDrop>;
 
-/** The ways of donating to a city. */
 export const CityDonateResponse = reply('CityDonateResponse', { cityDonateList: list(CityDonateBean) });
 export type CityDonateResponse = Infer<typeof CityDonateResponse>;
 
@@ -136,18 +131,17 @@ export type CityDonateResponse = Infer<typeof CityDonateResponse>;
 export const CityResponse = reply('CityResponse', { beans: MapCityBean, time: long, list: list(CityDonateBean) });
 export type CityResponse = Infer<typeof CityResponse>;
 
-/** The city of a name; absent when there is none. */
+/** `city` is absent if no city has the name. */
 export const SearchCityResponse = reply('SearchCityResponse', { city: SimpleCityBean });
 export type SearchCityResponse = Infer<typeof SearchCityResponse>;
 
-/** A page of enemy cities. */
+/** Enemy cities, a page at a time. */
 export const CitysResponse = reply('CitysResponse', { currPage: int, maxPage: int, citys: list(SimpleCityBean) });
 export type CitysResponse = Infer<typeof CitysResponse>;
 
-/** A page of cities in full. */
 export const CitysPageResponse = reply('CitysPageResponse', { currPage: int, maxPage: int, beans: list(MapCityBean) });
 export type CitysPageResponse = Infer<typeof CitysPageResponse>;
 
-/** The cities that a fief can move to. */
+/** Where a fief could move. */
 export const MoveCitysResponse = reply('MoveCitysResponse', { citys: list(SimpleCityBean) });
 export type MoveCitysResponse = Infer<typeof MoveCitysResponse>;

@@ -4,11 +4,10 @@ import { type Infer, int, list, long, record, reply, string } from '../wire';
 export const CommonResponse = reply('CommonResponse', {});
 export type CommonResponse = Infer<typeof CommonResponse>;
 
-/** A reply of one number. */
 export const IntValueResponse = reply('IntValueResponse', { intValue: int });
 export type IntValueResponse = Infer<typeof IntValueResponse>;
 
-/** A line of the bag or of a reward list. */
+/** So much of an item, owned or given. */
 export const PlayerItem = record('PlayerItem', {
   count: int,
   /** Rewards in copper and the like put a key of `ResourceConstants` here. */
@@ -18,9 +17,9 @@ export const PlayerItem = record('PlayerItem', {
 });
 export type PlayerItem = Infer<typeof PlayerItem>;
 
-/** A number of equipment pieces of one kind. */
+/** Pieces of equipment of one kind, despite the name. */
 export const KeyValueBean = record('KeyValueBean', {
-  /** The equipment kind. */
+  /** The kind. */
   id: string,
   value: int,
   icon: string,
@@ -31,7 +30,7 @@ export type KeyValueBean = Infer<typeof KeyValueBean>;
 export const BufferBean = record('BufferBean', {
   endTime: long,
   totalTime: long,
-  /** One of `BuffConstants`; buffs are matched by it. */
+  /** One of `BuffConstants`. Updates refer to a buff by it. */
   typeId: int,
 });
 export type BufferBean = Infer<typeof BufferBean>;
@@ -55,16 +54,16 @@ export const DropResult = record('DropResult', {
   copper: int,
   exp: int,
   food: int,
-  /** Merit, shown as the resource "contribution". */
+  /** Merit: `TYPE_CONTRIBUTION` of `ResourceConstants`. */
   prestige: int,
   gold: int,
   silver: int,
   tech: int,
   equips: list(KeyValueBean),
   items: list(PlayerItem),
-  /** Promised before an attack. */
+  /** What an attack would bring. */
   dropTroops: list(DropTroop),
-  /** Gained in a battle that was fought. */
+  /** What a battle brought. */
   troops: list(PlayerTroop),
 });
 export type DropResult = Infer<typeof DropResult>;

@@ -1,9 +1,9 @@
 import { type Infer, int, list, record, reply, string } from '../wire';
 import { HeroSkillBean } from './traits';
 
-/** The rule of one deputy slot. The attributes are the shares passed on, in ten-thousandths. */
+/** Whom a deputy's slot admits, and what share of each attribute he passes on, in ten-thousandths. */
 export const CommHeroRuleBean = record('CommHeroRuleBean', {
-  /** The slot, 1 to 5. */
+  /** One of five slots, from 1. */
   col: int,
   glamour: int,
   heroExp: int,
@@ -38,7 +38,6 @@ export const SimpleCommHeroBean = record('SimpleCommHeroBean', {
 });
 export type SimpleCommHeroBean = Infer<typeof SimpleCommHeroBean>;
 
-/** A hero's deputies and the rules of the slots. */
 export const CommHeroResponse = reply('CommHeroResponse', {
   itemNum: int,
   /** Removing a deputy costs one item more than this. */

@@ -5,7 +5,7 @@ import { PlayerItem } from './common';
 export const DepartItemBean = record('DepartItemBean', { item: string, itemMax: int, itemMin: int });
 export type DepartItemBean = Infer<typeof DepartItemBean>;
 
-/** What decomposing a piece gives. */
+/** What is left of a piece that is taken apart. */
 export const DepartEquipBean = record('DepartEquipBean', {
   copper: int,
   food: int,
@@ -25,7 +25,7 @@ export const PlayerEquipBean = record('PlayerEquipBean', {
   depart: DepartEquipBean,
   /** The kind; the piece itself is `id`. */
   equipId: string,
-  /** The wearer; 0 or less for nobody. */
+  /** Who wears it; below 1, nobody does. */
   heroId: int,
   hpAdd: int,
   hpStren: int,
@@ -48,7 +48,6 @@ export const PlayerEquipBean = record('PlayerEquipBean', {
 });
 export type PlayerEquipBean = Infer<typeof PlayerEquipBean>;
 
-/** A piece was added, changed or removed. */
 export const EquipUpdate = record('EquipUpdate', { playerEquip: PlayerEquipBean, updateType: int });
 export type EquipUpdate = Infer<typeof EquipUpdate>;
 
@@ -76,7 +75,7 @@ export const EquipBean = record('EquipBean', {
   part: int,
   powerAdd: int,
   requireLevel: int,
-  /** Absent when the kind cannot advance. */
+  /** Only kinds that can advance have it. */
   changeBean: EquipChangeBean,
   flagLv: int,
   quality: int,
@@ -84,7 +83,6 @@ export const EquipBean = record('EquipBean', {
 });
 export type EquipBean = Infer<typeof EquipBean>;
 
-/** The outcome of an advance. */
 export const EquipChangeResponse = reply('EquipChangeResponse', { success: bool });
 export type EquipChangeResponse = Infer<typeof EquipChangeResponse>;
 
@@ -104,6 +102,6 @@ export const EquipBaseRuleBean = record('EquipBaseRuleBean', {
 });
 export type EquipBaseRuleBean = Infer<typeof EquipBaseRuleBean>;
 
-/** The successes guaranteed among ten strengthenings, for a range of levels. */
+/** How many of ten strengthenings are sure to succeed, between two levels. */
 export const EquipStrenthBean = record('EquipStrenthBean', { endLv: int, safeSuccessRate: int, startLv: int });
 export type EquipStrenthBean = Infer<typeof EquipStrenthBean>;

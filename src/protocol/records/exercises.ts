@@ -2,7 +2,7 @@ import { type Infer, int, list, long, record, reply, string } from '../wire';
 import { DropResult } from './common';
 import { SimpleHeroBean } from './heroes';
 
-/** One stage of the exercise ladder, or one that unlocks a plot. */
+/** A stage of the campaign, or of a locked plot. */
 export const ExerBean = record('ExerBean', {
   appear: int,
   desc: string,
@@ -12,7 +12,7 @@ export const ExerBean = record('ExerBean', {
   name: string,
   /** The chapter. */
   guan: int,
-  /** The chapter's chest. Only the fifth stage on a page has one. */
+  /** The chapter's chest. Pages have five stages, and only the last one's counts. */
   guandrop: DropResult,
   icon: string,
   terrainId: int,
@@ -21,23 +21,22 @@ export const ExerBean = record('ExerBean', {
 });
 export type ExerBean = Infer<typeof ExerBean>;
 
-/** The player's progress on the ladder. */
 export const PlayerExerBean = record('PlayerExerBean', {
-  /** The stage to fight next. */
+  /** The first stage not yet won. */
   maxExerId: int,
   recoveryTime: long,
-  /** Attempts left. */
+  /** How often the player can still attack. */
   remain: int,
-  /** The stages whose chest is claimed, joined by commas. */
+  /** Ids such as "5,10": the stages whose chest is taken. */
   hasExerId: string,
   hasHardExerId: string,
-  /** The ladder's last stage. */
+  /** Where the ladder ends. */
   maxExer: int,
   maxHardExerId: int,
 });
 export type PlayerExerBean = Infer<typeof PlayerExerBean>;
 
-/** The highest plot-unlocking stage that the player has cleared. */
+/** For locked plots. Here `maxExerId` is the last stage won, not the next one. */
 export const PlayerLockExerBean = record('PlayerLockExerBean', { maxExerId: int });
 export type PlayerLockExerBean = Infer<typeof PlayerLockExerBean>;
 
@@ -52,11 +51,9 @@ export type PlayerExerUpdate = Infer<typeof PlayerExerUpdate>;
 export const PlayerReportBean = record('PlayerReportBean', { level: int, name: string, reportUrl: string });
 export type PlayerReportBean = Infer<typeof PlayerReportBean>;
 
-/** One page of the ladder. */
 export const ViewExerGuanResponse = reply('ViewExerGuanResponse', { exers: list(ExerBean) });
 export type ViewExerGuanResponse = Infer<typeof ViewExerGuanResponse>;
 
-/** The defenders of a stage. */
 export const ViewExerResponse = reply('ViewExerResponse', {
   heroes: list(SimpleHeroBean),
   reports: list(PlayerReportBean),

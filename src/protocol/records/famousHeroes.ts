@@ -1,9 +1,8 @@
 import { type Infer, int, list, record, reply, string } from '../wire';
 import { SimpleCityBean } from './cities';
 
-/** One of the world's famous heroes. */
 export const NamedHeroInfoBean = record('NamedHeroInfoBean', {
-  /** Absent while nobody owns the hero. */
+  /** The owner's name, if there is one. */
   belongPlayer: string,
   growth: int,
   intelli: int,
@@ -19,7 +18,6 @@ export const NamedHeroInfoBean = record('NamedHeroInfoBean', {
 });
 export type NamedHeroInfoBean = Infer<typeof NamedHeroInfoBean>;
 
-/** A page of the famous heroes. */
 export const NamedHerosResponse = reply('NamedHerosResponse', {
   currPage: int,
   maxPage: int,

@@ -3,7 +3,7 @@ import { SimpleCityBean } from './cities';
 import { KeyValueBean, PlayerItem } from './common';
 import { NationBean } from './nations';
 
-/** The founding of a nation, under way. */
+/** A nation in the making. */
 export const CreateNationBean = record('CreateNationBean', {
   finishTime: long,
   nationBean: NationBean,
@@ -14,7 +14,7 @@ export const CreateNationBean = record('CreateNationBean', {
 });
 export type CreateNationBean = Infer<typeof CreateNationBean>;
 
-/** When rebels invade, counted from the start of a founding. */
+/** Rebels invade this long after a founding begins. */
 export const CreateNationTime = record('CreateNationTime', { hour: int, min: int });
 export type CreateNationTime = Infer<typeof CreateNationTime>;
 
@@ -22,10 +22,9 @@ export type CreateNationTime = Infer<typeof CreateNationTime>;
 export const DonationBean = record('DonationBean', { count: int, itemId: string, max: int });
 export type DonationBean = Infer<typeof DonationBean>;
 
-/** The page for founding a nation. */
 export const CreateNationResponse = reply('CreateNationResponse', {
   createNeedGold: int,
-  /** Present while the player's side is founding one. */
+  /** Absent unless the player's side is founding a nation. */
   myCreateNation: CreateNationBean,
   inLegion: bool,
   joinNeedGold: int,
@@ -34,7 +33,7 @@ export const CreateNationResponse = reply('CreateNationResponse', {
   memeberAtk: int,
   createNations: list(CreateNationBean),
   createNeedItems: list(PlayerItem),
-  /** Capitals in the hands of the player's legion. */
+  /** The legion's, not only the player's own. */
   myCapitalCitys: list(SimpleCityBean),
   allNation: list(NationBean),
   createEquip: list(KeyValueBean),

@@ -1,11 +1,10 @@
 import { type Infer, int, list, long, record, reply, string } from '../wire';
 import { KeyValueBean, PlayerItem } from './common';
 
-/** The experience that one kind of book gives. */
 export const ExpBookDataBean = record('ExpBookDataBean', { addExp: int, expBookId: string });
 export type ExpBookDataBean = Infer<typeof ExpBookDataBean>;
 
-/** The cost of rebirth number `rebirthCount` for heroes of one quality. */
+/** What heroes of this quality pay for their rebirth number `rebirthCount`. */
 export const HeroRebirthDataBean = record('HeroRebirthDataBean', {
   copper: long,
   count: int,
@@ -15,11 +14,10 @@ export const HeroRebirthDataBean = record('HeroRebirthDataBean', {
 });
 export type HeroRebirthDataBean = Infer<typeof HeroRebirthDataBean>;
 
-/** The heroes that a rebirth spends. */
 export const RebirthExpendHeroBean = record('RebirthExpendHeroBean', { count: int, heroCount: int });
 export type RebirthExpendHeroBean = Infer<typeof RebirthExpendHeroBean>;
 
-/** The cost of rank-up number `wineCount` for heroes of one quality. */
+/** What heroes of this quality pay for their rank-up (升段) number `wineCount`. */
 export const HeroWineDataBean = record('HeroWineDataBean', {
   copper: long,
   quality: int,
@@ -28,18 +26,18 @@ export const HeroWineDataBean = record('HeroWineDataBean', {
 });
 export type HeroWineDataBean = Infer<typeof HeroWineDataBean>;
 
-/** The points that one rank-up gives a hero. */
+/** What one rank-up is worth, in points. */
 export const WinePointResponse = reply('WinePointResponse', { pointNum: int });
 export type WinePointResponse = Infer<typeof WinePointResponse>;
 
-/** The odds and the gain of one hone step. */
+/** The odds of honing (磨砺) a hero, and the gain. */
 export const UpgradeRuleBean = record('UpgradeRuleBean', {
-  /** Percentage points per success item. */
+  /** In percent, for each item spent on better odds. */
   addSuccessRate: int,
   applySuccessItemLimit: int,
   /** Every attribute gains this much. */
   boostAtt: int,
-  /** The step that the rule is for. */
+  /** The number of the step. */
   count: int,
   successRate: int,
   /** Heroes of less growth than this are no fit sacrifice. */
@@ -47,11 +45,11 @@ export const UpgradeRuleBean = record('UpgradeRuleBean', {
 });
 export type UpgradeRuleBean = Infer<typeof UpgradeRuleBean>;
 
-/** The heroes of one quality that a hone step consumes. */
+/** How many heroes of a quality honing uses up. */
 export const UpgradeExpendHeroBean = record('UpgradeExpendHeroBean', {
-  /** The step that the row is for. */
+  /** The number of the step. */
   count: int,
-  /** The item that keeps the step when the attempt fails. */
+  /** Insurance: with it, a failure costs no step. */
   failNotDownItemId: string,
   heroCount: int,
   /** The item that raises the odds. */
@@ -60,7 +58,7 @@ export const UpgradeExpendHeroBean = record('UpgradeExpendHeroBean', {
 });
 export type UpgradeExpendHeroBean = Infer<typeof UpgradeExpendHeroBean>;
 
-/** What one level of the lord allows, and the reward for reaching it. */
+/** The lord's own level, not a hero's: its limits, and what is given for it. */
 export const HeroUpLevelBean = record('HeroUpLevelBean', {
   copper: int,
   food: int,
@@ -73,6 +71,5 @@ export const HeroUpLevelBean = record('HeroUpLevelBean', {
 });
 export type HeroUpLevelBean = Infer<typeof HeroUpLevelBean>;
 
-/** One row per level of the lord. */
 export const HeroUpLevelResponse = reply('HeroUpLevelResponse', { list: list(HeroUpLevelBean) });
 export type HeroUpLevelResponse = Infer<typeof HeroUpLevelResponse>;

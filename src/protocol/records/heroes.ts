@@ -2,7 +2,7 @@ import { bool, float, type Infer, int, list, long, record, reply, string } from 
 import { BufferBean, PlayerItem } from './common';
 import { HeroSkillBean } from './traits';
 
-/** One hero in full. Each `…Add` holds the points that the player allotted to that attribute. */
+/** Each `…Add` holds the points that the player allotted to that attribute. */
 export const HeroBean = record('HeroBean', {
   currExp: int,
   /** The soldiers led now, all of the kind `troopId`. */
@@ -44,22 +44,22 @@ export const HeroBean = record('HeroBean', {
   troopId: int,
   type: int,
   trainExpType: int,
-  /** 2, 6 or 12 hours while in training. */
+  /** A `TRAIN_TIME` of `HeroConstants` while in training. */
   trianTimeType: int,
   rebirthCount: int,
   fullLv: bool,
   position: int,
   extraPoint: int,
-  /** Rank-ups (升段) done. */
+  /** Rank-ups (升段). */
   wineCount: int,
   currLvMaxIntelli: int,
-  /** Hone steps (磨砺) done. */
+  /** Steps of honing (磨砺). */
   segmentCount: int,
   addAtk: float,
   glamour: int,
   glamourAdd: int,
   hasFujJia: int,
-  /** When a captive came to the legion; else 0. */
+  /** Since when the legion has held this captive; else 0. */
   inLegionTime: long,
   /** Anything but 0 keeps the hero off the roster. */
   isGet: int,
@@ -90,7 +90,6 @@ export type SimpleHeroBean = Infer<typeof SimpleHeroBean>;
 export const SimpleHerosResponse = reply('SimpleHerosResponse', { terrainId: int, heros: list(SimpleHeroBean) });
 export type SimpleHerosResponse = Infer<typeof SimpleHerosResponse>;
 
-/** The heroes for hire. */
 export const HireHerosResponse = reply('HireHerosResponse', {
   /** Until the list renews itself. */
   seconds: int,
@@ -106,22 +105,18 @@ export type HeroListResponse = Infer<typeof HeroListResponse>;
 export const KickHeroResponse = reply('KickHeroResponse', { playerItem: list(PlayerItem) });
 export type KickHeroResponse = Infer<typeof KickHeroResponse>;
 
-/** The outcome of persuading a captive. */
 export const PersuadeResponse = reply('PersuadeResponse', {
-  /** The attempt failed and the captive escaped. */
+  /** The captive has not only refused, but escaped. */
   flee: bool,
   result: bool,
 });
 export type PersuadeResponse = Infer<typeof PersuadeResponse>;
 
-/** Whether a captured hero was rescued. */
 export const RescueResponse = reply('RescueResponse', { result: bool });
 export type RescueResponse = Infer<typeof RescueResponse>;
 
-/** One of the player's heroes was added, changed or removed. */
 export const HeroUpdate = record('HeroUpdate', { fiefId: int, herBean: HeroBean, updateType: int });
 export type HeroUpdate = Infer<typeof HeroUpdate>;
 
-/** A buff of one hero was added, changed or removed. */
 export const HeroBuffUpdate = record('HeroBuffUpdate', { buff: BufferBean, fiefId: int, heroId: int, updateType: int });
 export type HeroBuffUpdate = Infer<typeof HeroBuffUpdate>;

@@ -2,7 +2,7 @@ import { bool, type Infer, int, list, record, reply, string } from '../wire';
 import { KeyValueBean, PlayerItem } from './common';
 import { HeroBean } from './heroes';
 
-/** One item kind. */
+/** A kind of item; what a player has of it is a `PlayerItem`. */
 export const ItemBean = record('ItemBean', {
   /** A bag type of `ItemConstants`. */
   bagType: int,
@@ -16,45 +16,42 @@ export const ItemBean = record('ItemBean', {
 });
 export type ItemBean = Infer<typeof ItemBean>;
 
-/** All item kinds. */
 export const ItemsResponse = reply('ItemsResponse', { items: list(ItemBean) });
 export type ItemsResponse = Infer<typeof ItemsResponse>;
 
-/** One stack of the bag was added, changed or removed. */
 export const PlayerItemUpdate = record('PlayerItemUpdate', {
   item: PlayerItem,
-  /** The bag's key, rather than the id inside `item`. */
+  /** Says which stack has changed. Do not rely on the id inside `item`. */
   itemId: string,
   updateType: int,
 });
 export type PlayerItemUpdate = Infer<typeof PlayerItemUpdate>;
 
-/** One row of the item shop. It sells an item, or else a piece of equipment. */
+/** Sells an item, or else a piece of equipment. */
 export const ShopItem = record('ShopItem', {
   equipId: string,
   gold: int,
   id: int,
   itemId: string,
-  /** The index of the shop's tab. */
+  /** The shop's tab, from 0. */
   label: int,
   position: int,
-  /** Paid in silver, at `gold` times `GOLD_BUY_SILVER`. */
+  /** Then the price is `gold` times `GOLD_BUY_SILVER`, in silver. */
   useSilver: bool,
   icon: string,
 });
 export type ShopItem = Infer<typeof ShopItem>;
 
-/** All rows of the item shop. */
 export const ShopItemsResponse = reply('ShopItemsResponse', { shopItems: list(ShopItem) });
 export type ShopItemsResponse = Infer<typeof ShopItemsResponse>;
 
-/** One recipe of the exchange mall. It yields `equipId` if that is set, else `itemId`. */
+/** A recipe, which makes `equipId` if there is one, and otherwise `itemId`. */
 export const MallItemBean = record('MallItemBean', {
   copper: int,
   equipId: string,
   id: int,
   itemId: string,
-  /** 1 chests, 2 forging, 3 treasures. */
+  /** Forging is 2. The market has chests as 1 and treasures as 3. */
   mallType: int,
   sort: int,
   gold: int,
@@ -65,7 +62,6 @@ export const MallItemBean = record('MallItemBean', {
 });
 export type MallItemBean = Infer<typeof MallItemBean>;
 
-/** All recipes of the exchange mall. */
 export const MallPageResponse = reply('MallPageResponse', { mallItems: list(MallItemBean) });
 export type MallPageResponse = Infer<typeof MallPageResponse>;
 
@@ -74,9 +70,9 @@ export const OpenChestResponse = reply('OpenChestResponse', {
   copper: int,
   food: int,
   gold: int,
-  /** Renown, shown as the resource "prestige". */
+  /** Renown: `TYPE_HONOR` of `ResourceConstants`. */
   honor: int,
-  /** Merit, shown as the resource "contribution". */
+  /** Merit: `TYPE_CONTRIBUTION` of `ResourceConstants`. */
   prestige: int,
   silver: int,
   hero: HeroBean,

@@ -22,7 +22,6 @@ export const LegionBattleResponse = reply('LegionBattleResponse', {
 });
 export type LegionBattleResponse = Infer<typeof LegionBattleResponse>;
 
-/** The legion battle under way. */
 export const LegionBattleStationBean = record('LegionBattleStationBean', {
   attackLegionName: string,
   battleId: int,
@@ -37,13 +36,11 @@ export const LegionBattleStationBean = record('LegionBattleStationBean', {
 });
 export type LegionBattleStationBean = Infer<typeof LegionBattleStationBean>;
 
-/** The legion battle as it now stands. */
 export const LegionBattleStationResponse = reply('LegionBattleStationResponse', {
   battleStation: LegionBattleStationBean,
 });
 export type LegionBattleStationResponse = Infer<typeof LegionBattleStationResponse>;
 
-/** One finished fight of the legion battle. */
 export const LegionBattleReport = record('LegionBattleReport', {
   failLegionName: string,
   groupNum: int,
@@ -53,11 +50,9 @@ export const LegionBattleReport = record('LegionBattleReport', {
 });
 export type LegionBattleReport = Infer<typeof LegionBattleReport>;
 
-/** The finished fights of the legion battle. */
 export const LegionBattleReportsResponse = reply('LegionBattleReportsResponse', { reports: list(LegionBattleReport) });
 export type LegionBattleReportsResponse = Infer<typeof LegionBattleReportsResponse>;
 
-/** An attack on a city, in a legion's military log. */
 export const CityAttackMilitaryBean = record('CityAttackMilitaryBean', {
   coord: string,
   playerName: string,
@@ -65,7 +60,6 @@ export const CityAttackMilitaryBean = record('CityAttackMilitaryBean', {
 });
 export type CityAttackMilitaryBean = Infer<typeof CityAttackMilitaryBean>;
 
-/** The pillage of a fief, in a legion's military log. */
 export const FiefPillageMilitaryBean = record('FiefPillageMilitaryBean', {
   coord: string,
   playerName: string,
@@ -73,13 +67,12 @@ export const FiefPillageMilitaryBean = record('FiefPillageMilitaryBean', {
 });
 export type FiefPillageMilitaryBean = Infer<typeof FiefPillageMilitaryBean>;
 
-/** A legion's military log. */
 export const LegionMilitaryBean = record('LegionMilitaryBean', {
   cityAttack: list(CityAttackMilitaryBean),
   fiefPillage: list(FiefPillageMilitaryBean),
 });
 export type LegionMilitaryBean = Infer<typeof LegionMilitaryBean>;
 
-/** The military log: one record, despite the plural. */
+/** Not a list, for all its plurals. */
 export const LegionMilitarysResponse = reply('LegionMilitarysResponse', { militaries: LegionMilitaryBean });
 export type LegionMilitarysResponse = Infer<typeof LegionMilitarysResponse>;

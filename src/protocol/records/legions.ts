@@ -5,7 +5,7 @@ import { PlayerInfoBean } from './player';
 export const LegionAddBean = record('LegionAddBean', {
   /** `HP`, `DEF` or `ATK` of `LegionConstants`. */
   type: int,
-  /** In hundredths of a percent. */
+  /** 100 is 1%. */
   value: int,
 });
 export type LegionAddBean = Infer<typeof LegionAddBean>;
@@ -19,15 +19,13 @@ export const LegionDonateBean = record('LegionDonateBean', {
 });
 export type LegionDonateBean = Infer<typeof LegionDonateBean>;
 
-/** The value of one legion level. */
 export const LegionLvBean = record('LegionLvBean', { lv: int, value: int });
 export type LegionLvBean = Infer<typeof LegionLvBean>;
 
-/** One good of the legion's shop. */
 export const LegionShopBean = record('LegionShopBean', {
-  /** Pieces bought so far. */
+  /** Sold already, out of `countMax`. */
   count: int,
-  /** The stock; 0 or less for no limit. */
+  /** Unlimited unless positive. */
   countMax: int,
   icon: string,
   id: int,
@@ -39,7 +37,6 @@ export const LegionShopBean = record('LegionShopBean', {
 });
 export type LegionShopBean = Infer<typeof LegionShopBean>;
 
-/** One legion. */
 export const LegionBean = record('LegionBean', {
   announce: string,
   currMember: int,
@@ -56,9 +53,9 @@ export const LegionBean = record('LegionBean', {
   cityNum: int,
   contribution: long,
   exp: int,
-  /** Whether members may attack cities: 0 means yes. */
+  /** 0 lets members attack cities, 1 forbids it. */
   isAtk: int,
-  /** Whether players may apply: 0 means yes. */
+  /** 0 lets players apply, 1 forbids it. */
   isJoin: int,
   leaderCityId: int,
   maxExp: int,
@@ -71,7 +68,6 @@ export const LegionBean = record('LegionBean', {
 });
 export type LegionBean = Infer<typeof LegionBean>;
 
-/** One rank of a legion, and how many hold it. */
 export const MemberTitleBean = record('MemberTitleBean', { currCount: int, maxCount: int, titleId: int });
 export type MemberTitleBean = Infer<typeof MemberTitleBean>;
 
@@ -83,7 +79,7 @@ export const LegionMapCityBean = record('LegionMapCityBean', {
   cityName: string,
   cityType: int,
   legionEffectType: int,
-  /** In hundredths of a percent. */
+  /** 100 is 1%. */
   legionEffectVal: int,
   maxRoad: int,
   maxWall: int,
@@ -95,15 +91,13 @@ export const LegionMapCityBean = record('LegionMapCityBean', {
 });
 export type LegionMapCityBean = Infer<typeof LegionMapCityBean>;
 
-/** One entry of a legion's log, in markup. */
+/** `content` is markup. */
 export const LegionEventBean = record('LegionEventBean', { content: string, time: long });
 export type LegionEventBean = Infer<typeof LegionEventBean>;
 
-/** A legion as a request has left it. */
 export const LegionResponse = reply('LegionResponse', { legion: LegionBean });
 export type LegionResponse = Infer<typeof LegionResponse>;
 
-/** A page of legions. */
 export const LegionListResponse = reply('LegionListResponse', {
   currPage: int,
   maxPage: int,
@@ -111,7 +105,6 @@ export const LegionListResponse = reply('LegionListResponse', {
 });
 export type LegionListResponse = Infer<typeof LegionListResponse>;
 
-/** A page of a legion's members. */
 export const LegionMembersResponse = reply('LegionMembersResponse', {
   /** After a promotion: the promoted member. */
   bean: PlayerInfoBean,
@@ -125,11 +118,9 @@ export type LegionMembersResponse = Infer<typeof LegionMembersResponse>;
 export const LegionApplysResponse = reply('LegionApplysResponse', { applyers: list(PlayerInfoBean) });
 export type LegionApplysResponse = Infer<typeof LegionApplysResponse>;
 
-/** The cities that a legion holds. */
 export const LegionCityResponse = reply('LegionCityResponse', { cityList: list(LegionMapCityBean) });
 export type LegionCityResponse = Infer<typeof LegionCityResponse>;
 
-/** A page of a legion's log. */
 export const LegionEventsResponse = reply('LegionEventsResponse', {
   currPage: int,
   maxPage: int,

@@ -1,7 +1,6 @@
 import { bool, type Infer, int, list, record, reply, string } from '../wire';
 import { KeyValueBean, PlayerItem } from './common';
 
-/** One slot of a prize wheel. */
 export const RouletteItemBean = record('RouletteItemBean', {
   item: PlayerItem,
   position: int,
@@ -12,12 +11,12 @@ export const RouletteItemBean = record('RouletteItemBean', {
 });
 export type RouletteItemBean = Infer<typeof RouletteItemBean>;
 
-/** The state of the free wheel or the gold wheel. */
+/** For both wheels, the free one and the one that costs gold. */
 export const RouletteResponse = reply('RouletteResponse', {
   dayMaxCount: int,
-  /** "$" starts a new line. */
+  /** Its lines are joined by "$". */
   desc: string,
-  /** Pays for a turn of the gold wheel; without one, a turn costs `turnNeedGold`. */
+  /** On the gold wheel, pays for a turn in place of `turnNeedGold`. */
   needItem: string,
   needItemCount: int,
   refreshGold: int,
@@ -31,18 +30,16 @@ export type RouletteResponse = Infer<typeof RouletteResponse>;
 export const RouletteItemResponse = reply('RouletteItemResponse', { rris: list(RouletteItemBean) });
 export type RouletteItemResponse = Infer<typeof RouletteItemResponse>;
 
-/** A wheel's slots changed. */
 export const RouletteUpdate = record('RouletteUpdate', { rris: list(RouletteItemBean) });
 export type RouletteUpdate = Infer<typeof RouletteUpdate>;
 
-/** The outcome of a turn. */
 export const TurnOneInfoResponse = reply('TurnOneInfoResponse', {
   /** The winner among the `rris`, counted from 1. */
   position: int,
 });
 export type TurnOneInfoResponse = Infer<typeof TurnOneInfoResponse>;
 
-/** The state of the recharge lottery, with one chance per prize. */
+/** Each of the `items` has its `chance`. */
 export const OpenLotteryResponse = reply('OpenLotteryResponse', {
   dayMaxCount: int,
   usedCount: int,
@@ -51,11 +48,9 @@ export const OpenLotteryResponse = reply('OpenLotteryResponse', {
 });
 export type OpenLotteryResponse = Infer<typeof OpenLotteryResponse>;
 
-/** The outcome of a draw of the recharge lottery. */
 export const LotteryResponse = reply('LotteryResponse', { failDesc: string, success: bool, items: list(PlayerItem) });
 export type LotteryResponse = Infer<typeof LotteryResponse>;
 
-/** The player's state in the dice game. */
 export const DiceInfoBean = record('DiceInfoBean', {
   diceCanNum: int,
   diceCurNum: int,
@@ -64,11 +59,9 @@ export const DiceInfoBean = record('DiceInfoBean', {
 });
 export type DiceInfoBean = Infer<typeof DiceInfoBean>;
 
-/** One cell of the dice board. */
 export const DiceCellBean = record('DiceCellBean', { desc: string, diceIcon: string });
 export type DiceCellBean = Infer<typeof DiceCellBean>;
 
-/** A reward of the dice game. */
 export const DiceItemBean = record('DiceItemBean', {
   copper: int,
   exp: int,
@@ -81,7 +74,6 @@ export const DiceItemBean = record('DiceItemBean', {
 });
 export type DiceItemBean = Infer<typeof DiceItemBean>;
 
-/** The dice board. */
 export const DiceListResponse = reply('DiceListResponse', {
   dice: DiceInfoBean,
   diceLevel: int,
@@ -89,7 +81,6 @@ export const DiceListResponse = reply('DiceListResponse', {
 });
 export type DiceListResponse = Infer<typeof DiceListResponse>;
 
-/** The outcome of a throw. */
 export const DiceResponse = reply('DiceResponse', {
   dice: DiceInfoBean,
   diceNum: int,
@@ -98,6 +89,5 @@ export const DiceResponse = reply('DiceResponse', {
 });
 export type DiceResponse = Infer<typeof DiceResponse>;
 
-/** The state of the dice game alone. */
 export const DiceBeanResponse = reply('DiceBeanResponse', { dice: DiceInfoBean });
 export type DiceBeanResponse = Infer<typeof DiceBeanResponse>;

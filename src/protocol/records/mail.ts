@@ -7,7 +7,7 @@ export const MailBean = record('MailBean', {
   /** The key of the stored report, not its text. */
   battleReport: string,
   battleResult: DropResult,
-  /** On a battle mail: hero entries, then the summary, separated by "#". */
+  /** Of a battle: a part for each hero and a last one that sums up, joined by "#". */
   content: string,
   /** Present if the player can strike back. */
   enemyFief: FiefInfoBean,
@@ -23,11 +23,11 @@ export const MailBean = record('MailBean', {
   copper: int,
   food: int,
   gold: int,
-  /** Hero ids joined by commas; "null" stands for none. */
+  /** Ids such as "12,null,7", where "null" is nobody. */
   heroBeanList: string,
   silver: int,
   tech: int,
-  /** The attachments have been claimed. */
+  /** The player already has the attachments. */
   geted: bool,
   equips: list(KeyValueBean),
   items: list(PlayerItem),
@@ -35,7 +35,6 @@ export const MailBean = record('MailBean', {
 });
 export type MailBean = Infer<typeof MailBean>;
 
-/** A page of the player's mail. */
 export const MailPageResponse = reply('MailPageResponse', {
   pageNo: int,
   serverTime: long,
@@ -46,6 +45,6 @@ export const MailPageResponse = reply('MailPageResponse', {
 });
 export type MailPageResponse = Infer<typeof MailPageResponse>;
 
-/** The number of unread mails changed. */
+/** Counts only unread mail. */
 export const MailCountUpdate = record('MailCountUpdate', { newMailCount: int, bean: MailBean });
 export type MailCountUpdate = Infer<typeof MailCountUpdate>;

@@ -5,7 +5,7 @@ import { DropResult } from './common';
 import { MapMarchBean } from './marches';
 import { FiefInfoBean, FiledBean, PointBean, SimpleFieldBean } from './places';
 
-/** Everything in a window of the world map. */
+/** What lies around a cell that was asked for. */
 export const MapDataResponse = reply('MapDataResponse', {
   x: int,
   y: int,
@@ -20,15 +20,13 @@ export type MapDataResponse = Infer<typeof MapDataResponse>;
 export const MapDataByTypeResponse = reply('MapDataByTypeResponse', { x: int, y: int, citys: list(CityNationBean) });
 export type MapDataByTypeResponse = Infer<typeof MapDataByTypeResponse>;
 
-/** The use count of a wild field changed. */
 export const FiledInfoUpdate = record('FiledInfoUpdate', { filedBean: FiledBean });
 export type FiledInfoUpdate = Infer<typeof FiledInfoUpdate>;
 
-/** The wild fields around a fief. */
 export const FieldsResponse = reply('FieldsResponse', { fields: list(SimpleFieldBean) });
 export type FieldsResponse = Infer<typeof FieldsResponse>;
 
-/** What wild fields of one kind yield. */
+/** The spoils of a wild field, by its type. */
 export const ResourceDrop = record('ResourceDrop', {
   desc: string,
   drop: DropResult,
@@ -38,11 +36,9 @@ export const ResourceDrop = record('ResourceDrop', {
 });
 export type ResourceDrop = Infer<typeof ResourceDrop>;
 
-/** A fief's map data changed. */
 export const FiefInfoUpdate = record('FiefInfoUpdate', { fief: FiefInfoBean });
 export type FiefInfoUpdate = Infer<typeof FiefInfoUpdate>;
 
-/** A list of fiefs. */
 export const FiefInfoResponse = reply('FiefInfoResponse', { beans: list(FiefInfoBean) });
 export type FiefInfoResponse = Infer<typeof FiefInfoResponse>;
 
@@ -68,14 +64,14 @@ export type FiefPurInfoBean = Infer<typeof FiefPurInfoBean>;
 
 /** The targets that a raid can choose from. */
 export const NationsFiefsResponse = reply('NationsFiefsResponse', {
-  /** Refreshes used, out of `maxTimes`. */
+  /** How often the list was refreshed; `maxTimes` is the limit. */
   curTimes: int,
   maxTimes: int,
   fiefs: list(FiefPurInfoBean),
 });
 export type NationsFiefsResponse = Infer<typeof NationsFiefsResponse>;
 
-/** An award of the secondary map. */
+/** "Sec" stands for the secondary map. */
 export const SecAwardBean = record('SecAwardBean', {
   cityType: int,
   count: int,
@@ -85,6 +81,5 @@ export const SecAwardBean = record('SecAwardBean', {
 });
 export type SecAwardBean = Infer<typeof SecAwardBean>;
 
-/** The awards of the secondary map. */
 export const SecAwardResponse = reply('SecAwardResponse', { secAwardBean: list(SecAwardBean) });
 export type SecAwardResponse = Infer<typeof SecAwardResponse>;

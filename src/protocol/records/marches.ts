@@ -5,14 +5,13 @@ import { SimpleHeroBean } from './heroes';
 import { FiefInfoBean, ResourcePointBean, SimpleCityFieldBean, SimpleFieldBean } from './places';
 import { PlayerInfoBean } from './player';
 
-/** A resource point as a target, with the field that it lies on. */
 export const BattleResourcePointBean = record('BattleResourcePointBean', {
   field: SimpleFieldBean,
   point: ResourcePointBean,
 });
 export type BattleResourcePointBean = Infer<typeof BattleResourcePointBean>;
 
-/** The object of a battle or a march. As a rule, exactly one field is present. */
+/** Only the field for the kind of target is set. */
 export const BattleTargetBean = record('BattleTargetBean', {
   city: SimpleCityBean,
   fief: FiefInfoBean,
@@ -23,7 +22,6 @@ export const BattleTargetBean = record('BattleTargetBean', {
 });
 export type BattleTargetBean = Infer<typeof BattleTargetBean>;
 
-/** A hero of a march on a map. */
 export const SimpleCityMapHeroBean = record('SimpleCityMapHeroBean', {
   iconId: int,
   id: int,
@@ -51,20 +49,20 @@ export const MapMarchBean = record('MapMarchBean', {
   /** A march status of `BattleConstants`. */
   type: int,
   cityId: int,
-  /** The side in a siege: 1 defending, 2 attacking. */
+  /** In a siege, 1 for a defender and 2 for an attacker. */
   hostId: int,
   legionId: int,
   legionName: string,
-  /** The march status on a siege map. */
+  /** One more march status, for sieges. */
   marchType: int,
   nationId: int,
-  /** Until when a stationed march rests. */
+  /** A stationed march takes no orders before then. */
   nextTime: long,
   playerId: int,
   /** With `startTimeOld`, the journey before it was sped up. */
   reachTimeOld: long,
   startTimeOld: long,
-  /** Towards the player: 0 own, 1 allied, 2 hostile. */
+  /** 0 for the player's own, 1 for a friend's, 2 for an enemy's. */
   state: int,
   heroes: list(SimpleCityMapHeroBean),
 });
@@ -87,7 +85,6 @@ export const MarchBean = record('MarchBean', {
 });
 export type MarchBean = Infer<typeof MarchBean>;
 
-/** One of the player's marches was added, changed or removed. */
 export const MarchUpdate = record('MarchUpdate', { march: MarchBean, updateType: int });
 export type MarchUpdate = Infer<typeof MarchUpdate>;
 

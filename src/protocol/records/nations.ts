@@ -2,7 +2,7 @@ import { bool, float, type Infer, int, list, long, record, reply, string } from 
 import { BattleStationBean } from './battles';
 import { PlayerItem } from './common';
 
-/** One nation. Nation 0 is the realm of those who have joined none. */
+/** Nation 0 is the realm of those who have joined none. */
 export const NationBean = record('NationBean', {
   announcement: string,
   capitalCityId: int,
@@ -29,13 +29,12 @@ export const NationBean = record('NationBean', {
   techLv: int,
   totalNationCount: int,
   type: int,
-  /** A hero's portrait when `playerId` is 0, else a player's. */
+  /** A player's portrait if `playerId` names one, otherwise a hero's. */
   kingIcon: int,
   live: bool,
 });
 export type NationBean = Infer<typeof NationBean>;
 
-/** The player's own nation. */
 export const NationInfoResponse = reply('NationInfoResponse', { nation: NationBean });
 export type NationInfoResponse = Infer<typeof NationInfoResponse>;
 
@@ -51,7 +50,6 @@ export type NationsResponse = Infer<typeof NationsResponse>;
 export const AllyListResponse = reply('AllyListResponse', { nationBeans: list(NationBean) });
 export type AllyListResponse = Infer<typeof AllyListResponse>;
 
-/** What changing nation costs. */
 export const ChangeNationResponse = reply('ChangeNationResponse', {
   changeNeedGold: int,
   inLegion: bool,
@@ -61,7 +59,6 @@ export const ChangeNationResponse = reply('ChangeNationResponse', {
 });
 export type ChangeNationResponse = Infer<typeof ChangeNationResponse>;
 
-/** How an attack on a city ended. */
 export const AttackCityBean = record('AttackCityBean', {
   cityId: int,
   /** The attackers' nation. */
@@ -69,7 +66,7 @@ export const AttackCityBean = record('AttackCityBean', {
   playerName: string,
   reportUrl: string,
   time: long,
-  /** 1 when the city was captured, 2 when its defence was lost. */
+  /** 1 for a captured city, 2 for one that only lost its defence. */
   type: int,
   legionId: int,
   legionName: string,
@@ -84,7 +81,6 @@ export const NationStatBean = record('NationStatBean', {
 });
 export type NationStatBean = Infer<typeof NationStatBean>;
 
-/** A page of the nation's news. */
 export const NationStatResponse = reply('NationStatResponse', {
   currPage: int,
   maxPage: int,

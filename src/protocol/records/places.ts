@@ -17,11 +17,10 @@ export const FiefInfoBean = record('FiefInfoBean', {
 });
 export type FiefInfoBean = Infer<typeof FiefInfoBean>;
 
-/** A wild field of the map window. It can be taken while `num` is below `max`. */
+/** A wild field, closed to attacks once `num` has reached `max`. */
 export const FiledBean = record('FiledBean', { lasttime: long, max: int, num: int, x: int, y: int });
 export type FiledBean = Infer<typeof FiledBean>;
 
-/** A wild field as a target. */
 export const SimpleFieldBean = record('SimpleFieldBean', {
   distance: int,
   level: int,

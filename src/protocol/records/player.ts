@@ -42,15 +42,14 @@ export const PlayerInfoBean = record('PlayerInfoBean', {
   rankAtk: int,
   rankDef: int,
   revengeGold: int,
-  /** Free revenge attacks left. */
+  /** Revenge attacks that cost no `revengeGold`. */
   revengeNum: int,
   soldierlimit: int,
-  /** The military office; 0 for none. */
+  /** The military office, if not 0; `titleId` is the civil one. */
   titleFightId: int,
   titleFightName: string,
-  /** The civil office. */
   titleId: int,
-  /** True once the player has recharged. */
+  /** False until the player pays for the first time. */
   firstCharge: bool,
 });
 export type PlayerInfoBean = Infer<typeof PlayerInfoBean>;
@@ -59,7 +58,7 @@ export type PlayerInfoBean = Infer<typeof PlayerInfoBean>;
 export const PlayerInfoResponse = reply('PlayerInfoResponse', { bean: PlayerInfoBean });
 export type PlayerInfoResponse = Infer<typeof PlayerInfoResponse>;
 
-/** The player's own card, replaced whole. */
+/** Only ever about the player himself. */
 export const PlayerInfoUpdate = record('PlayerInfoUpdate', { playerInfo: PlayerInfoBean });
 export type PlayerInfoUpdate = Infer<typeof PlayerInfoUpdate>;
 
@@ -67,7 +66,6 @@ export type PlayerInfoUpdate = Infer<typeof PlayerInfoUpdate>;
 export const PlayerNameResponse = reply('PlayerNameResponse', { playerName: string, exist: bool });
 export type PlayerNameResponse = Infer<typeof PlayerNameResponse>;
 
-/** One of the player's buffs was added, changed or removed. */
 export const PlayerBuffUpdate = record('PlayerBuffUpdate', { buff: BufferBean, updateType: int });
 export type PlayerBuffUpdate = Infer<typeof PlayerBuffUpdate>;
 
@@ -88,10 +86,9 @@ export const VipInfoBean = record('VipInfoBean', {
 });
 export type VipInfoBean = Infer<typeof VipInfoBean>;
 
-/** The player's VIP state, with the rules of every level. */
 export const PlayerVipInfo = record('PlayerVipInfo', {
   currPayGold: int,
-  /** The total that reaches the next level. */
+  /** The next level comes when `currPayGold` gets here. */
   needPayGold: int,
   vipLevel: int,
   vipCureFundParam: int,
@@ -101,10 +98,8 @@ export const PlayerVipInfo = record('PlayerVipInfo', {
 });
 export type PlayerVipInfo = Infer<typeof PlayerVipInfo>;
 
-/** The VIP state, replaced whole. */
 export const PlayerVipUpdate = record('PlayerVipUpdate', { vipInfo: PlayerVipInfo });
 export type PlayerVipUpdate = Infer<typeof PlayerVipUpdate>;
 
-/** The bare answer to a request for the VIP state. */
 export const VipInfoResponse = reply('VipInfoResponse', {});
 export type VipInfoResponse = Infer<typeof VipInfoResponse>;

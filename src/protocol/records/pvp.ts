@@ -14,7 +14,7 @@ export const SimplePlayerInfoBean = record('SimplePlayerInfoBean', {
 });
 export type SimplePlayerInfoBean = Infer<typeof SimplePlayerInfoBean>;
 
-/** One room. Its owner attacks; those who join defend. */
+/** The owner attacks, and those who join defend. */
 export const PvpRoomBean = record('PvpRoomBean', {
   battleId: int,
   battleTime: long,
@@ -23,7 +23,7 @@ export const PvpRoomBean = record('PvpRoomBean', {
   pvpMode: int,
   roomCreaterId: int,
   roomName: string,
-  /** Only tells whether the room is protected: the server checks the password. */
+  /** It matters only whether there is one: the server does the comparing. */
   roomPwd: string,
   terrainId: int,
   attacks: list(SimplePlayerInfoBean),
@@ -31,21 +31,19 @@ export const PvpRoomBean = record('PvpRoomBean', {
 });
 export type PvpRoomBean = Infer<typeof PvpRoomBean>;
 
-/** A page of rooms, or the one room just created or joined. */
+/** Rooms to choose from, or only the one that the player is in. */
 export const PvpRoomResponse = reply('PvpRoomResponse', {
   currPage: int,
-  /** "$" starts a new line. */
+  /** Its lines are joined by "$". */
   desc: string,
   maxPage: int,
   rooms: list(PvpRoomBean),
 });
 export type PvpRoomResponse = Infer<typeof PvpRoomResponse>;
 
-/** A room changed. */
 export const PvpRoomUpdate = record('PvpRoomUpdate', { bean: PvpRoomBean, roomId: int, updateType: int });
 export type PvpRoomUpdate = Infer<typeof PvpRoomUpdate>;
 
-/** A room's battle changed. */
 export const PvpBattleUpdate = record('PvpBattleUpdate', {
   battleId: int,
   battleTime: long,
@@ -54,15 +52,13 @@ export const PvpBattleUpdate = record('PvpBattleUpdate', {
 });
 export type PvpBattleUpdate = Infer<typeof PvpBattleUpdate>;
 
-/** The key of a finished battle's report. */
+/** `battleReport` is a key, not the report. */
 export const PvpBattleReportUpdate = record('PvpBattleReportUpdate', { battleReport: string });
 export type PvpBattleReportUpdate = Infer<typeof PvpBattleReportUpdate>;
 
-/** A room's battle has been started. */
 export const PvpBattleResponse = reply('PvpBattleResponse', { battleId: int, desc: string, endTime: long });
 export type PvpBattleResponse = Infer<typeof PvpBattleResponse>;
 
-/** A room's battle under way. */
 export const PvpBattleStationBean = record('PvpBattleStationBean', {
   battleId: int,
   endTime: long,
@@ -72,11 +68,9 @@ export const PvpBattleStationBean = record('PvpBattleStationBean', {
 });
 export type PvpBattleStationBean = Infer<typeof PvpBattleStationBean>;
 
-/** A room's battle as it now stands. */
 export const PvpBattleStationResponse = reply('PvpBattleStationResponse', { battleStationBean: PvpBattleStationBean });
 export type PvpBattleStationResponse = Infer<typeof PvpBattleStationResponse>;
 
-/** One row of the PvP ranking. */
 export const PvpRankInfo = record('PvpRankInfo', {
   failTimes: int,
   playerId: int,
@@ -88,6 +82,5 @@ export const PvpRankInfo = record('PvpRankInfo', {
 });
 export type PvpRankInfo = Infer<typeof PvpRankInfo>;
 
-/** The PvP ranking and its rules. */
 export const PvpRankResponse = reply('PvpRankResponse', { rankDesc: string, rankInfos: list(PvpRankInfo) });
 export type PvpRankResponse = Infer<typeof PvpRankResponse>;

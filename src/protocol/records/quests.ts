@@ -32,7 +32,7 @@ export const MainQuestBean = record('MainQuestBean', {
 });
 export type MainQuestBean = Infer<typeof MainQuestBean>;
 
-/** One daily quest. Its fields mean what they do in `MainQuestBean`. */
+/** Its fields mean what they do in `MainQuestBean`. */
 export const DailyQuestBean = record('DailyQuestBean', {
   awardDesc: string,
   guide: string,
@@ -61,7 +61,7 @@ export const RandomQuestBean = record('RandomQuestBean', {
   /** Seconds left, not a moment: note the time at arrival. */
   cdSeconds: int,
   changeGold: int,
-  /** Free changes left. */
+  /** Exchanges for another quest that need no item. */
   freeChangeTime: int,
   id: int,
   maxTimes: int,
@@ -86,19 +86,15 @@ export const RandomQuestBean = record('RandomQuestBean', {
 });
 export type RandomQuestBean = Infer<typeof RandomQuestBean>;
 
-/** The main quests now open. */
 export const MainQuestResponse = reply('MainQuestResponse', { mainQuest: list(MainQuestBean) });
 export type MainQuestResponse = Infer<typeof MainQuestResponse>;
 
-/** Today's daily quests. */
 export const DailyQuestResponse = reply('DailyQuestResponse', { dailyQuest: list(DailyQuestBean) });
 export type DailyQuestResponse = Infer<typeof DailyQuestResponse>;
 
-/** The number of finished quests, and the current main quest. */
 export const QuestCountUpdate = record('QuestCountUpdate', { finishCount: int, mainBean: MainQuestBean });
 export type QuestCountUpdate = Infer<typeof QuestCountUpdate>;
 
-/** The nation quest, replaced whole. */
 export const RandomQuestUpdate = record('RandomQuestUpdate', { randomQuest: RandomQuestBean });
 export type RandomQuestUpdate = Infer<typeof RandomQuestUpdate>;
 

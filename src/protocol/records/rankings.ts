@@ -1,7 +1,6 @@
 import { type Infer, int, list, long, record, reply, string } from '../wire';
 import { PlayerInfoBean } from './player';
 
-/** One row of the hero ranking. */
 export const RankHeroBean = record('RankHeroBean', {
   growth: int,
   heroLv: int,
@@ -18,7 +17,6 @@ export const RankHeroBean = record('RankHeroBean', {
 });
 export type RankHeroBean = Infer<typeof RankHeroBean>;
 
-/** One row of the nation ranking. */
 export const RankNationBean = record('RankNationBean', {
   cityCount: int,
   kingName: string,
@@ -32,7 +30,6 @@ export const RankNationBean = record('RankNationBean', {
 });
 export type RankNationBean = Infer<typeof RankNationBean>;
 
-/** One row of the legion ranking. */
 export const RankLegionBean = record('RankLegionBean', {
   id: int,
   legionName: string,
@@ -77,6 +74,6 @@ export const RankLegionPageResponse = reply('RankLegionPageResponse', {
 });
 export type RankLegionPageResponse = Infer<typeof RankLegionPageResponse>;
 
-/** The legion ranking without paging. */
+/** All rows at once, unlike `RankLegionPageResponse`. */
 export const RankLegionInfoResponse = reply('RankLegionInfoResponse', { beans: list(RankLegionBean) });
 export type RankLegionInfoResponse = Infer<typeof RankLegionInfoResponse>;

@@ -1,6 +1,6 @@
 import { bool, type Infer, int, list, record, reply, string } from '../wire';
 
-/** One price entry of the recharge screen. */
+/** An amount of gold and its price. */
 export const CardInfoBean = record('CardInfoBean', {
   desc: string,
   gold: int,
@@ -11,7 +11,7 @@ export const CardInfoBean = record('CardInfoBean', {
 });
 export type CardInfoBean = Infer<typeof CardInfoBean>;
 
-/** A payment channel's settings and its price entries. */
+/** A way to pay, and what can be bought with it. */
 export const RechargeCardBean = record('RechargeCardBean', {
   aliInfoUrl: string,
   aliResultUrl: string,
@@ -19,7 +19,7 @@ export const RechargeCardBean = record('RechargeCardBean', {
   cardName: string,
   partner: string,
   payCallBackUrl: string,
-  /** Like `public_key`, never to be logged, shown or stored. */
+  /** As secret as `public_key`: keep both out of logs, screens and storage. */
   private_key: string,
   public_key: string,
   seller: string,
@@ -30,15 +30,13 @@ export const RechargeCardBean = record('RechargeCardBean', {
 });
 export type RechargeCardBean = Infer<typeof RechargeCardBean>;
 
-/** A reward for recharging an amount. */
 export const RechargeAwardBean = record('RechargeAwardBean', { amount: int, awardDesc: string });
 export type RechargeAwardBean = Infer<typeof RechargeAwardBean>;
 
-/** An order number for the host app's payment. `success` decides, not the result code. */
+/** For the host app to pay. `success` decides, not the result code. */
 export const OrderResponse = reply('OrderResponse', { failDesc: string, orderId: string, success: bool });
 export type OrderResponse = Infer<typeof OrderResponse>;
 
-/** An order that the server has signed. */
 export const HWOrderResponse = reply('HWOrderResponse', {
   failDesc: string,
   orderId: string,
@@ -47,21 +45,18 @@ export const HWOrderResponse = reply('HWOrderResponse', {
 });
 export type HWOrderResponse = Infer<typeof HWOrderResponse>;
 
-/** The details of an order. */
 export const OrderInfoResponse = reply('OrderInfoResponse', { failDesc: string, orderInfo: string, success: bool });
 export type OrderInfoResponse = Infer<typeof OrderInfoResponse>;
 
-/** The result of recharging with a card. */
 export const RechargeResponse = reply('RechargeResponse', {
   failDesc: string,
   success: bool,
   servicenum: string,
-  /** A secret: never to be logged, shown or stored. */
+  /** Secret: keep it out of logs, screens and storage. */
   token: string,
 });
 export type RechargeResponse = Infer<typeof RechargeResponse>;
 
-/** The address of a payment page. */
 export const RechargeUrlResponse = reply('RechargeUrlResponse', {
   failDesc: string,
   rechargeUrl: string,
@@ -70,6 +65,6 @@ export const RechargeUrlResponse = reply('RechargeUrlResponse', {
 });
 export type RechargeUrlResponse = Infer<typeof RechargeUrlResponse>;
 
-/** The first-recharge flag of each price entry. */
+/** A flag for each `CardInfoBean`. */
 export const FirstChargeStatusResponse = reply('FirstChargeStatusResponse', { statusList: list(bool) });
 export type FirstChargeStatusResponse = Infer<typeof FirstChargeStatusResponse>;

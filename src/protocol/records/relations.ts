@@ -1,6 +1,6 @@
 import { type Infer, int, list, record, reply, string } from '../wire';
 
-/** Another player among the friends, on the blacklist or in a search result. */
+/** Not only a friend: also a blacklisted player, or one whom a search found. */
 export const FriendRelationBean = record('FriendRelationBean', {
   iconId: int,
   nationId: int,
@@ -19,7 +19,6 @@ export const FriendRelationResponse = reply('FriendRelationResponse', {
 });
 export type FriendRelationResponse = Infer<typeof FriendRelationResponse>;
 
-/** The relation to one player changed. */
 export const FriendRelationUpdate = record('FriendRelationUpdate', {
   bean: FriendRelationBean,
   relationType: int,

@@ -1,6 +1,5 @@
 import { type Infer, int, long, record, reply } from '../wire';
 
-/** The player's resources, with their caps and hourly rates. */
 export const ResourceBean = record('ResourceBean', {
   copper: long,
   copperCurrBuy: long,
@@ -13,17 +12,16 @@ export const ResourceBean = record('ResourceBean', {
   hourFood: int,
   maxPeople: int,
   silver: int,
-  /** The population in use: all of the player's troops. */
+  /** All of the player's troops. */
   usedPeople: int,
   copperMax: long,
   foodMax: long,
   techMax: int,
-  /** Technology points. */
+  /** Points for research. */
   techNum: int,
 });
 export type ResourceBean = Infer<typeof ResourceBean>;
 
-/** The resources, replaced whole. */
 export const ResourceUpdate = record('ResourceUpdate', { resource: ResourceBean });
 export type ResourceUpdate = Infer<typeof ResourceUpdate>;
 

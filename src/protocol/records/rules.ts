@@ -1,11 +1,11 @@
 import { bool, type Infer, int, record, string } from '../wire';
 
-/** A row of the building rules: one type at one level. */
+/** From the rule tables, for each type and level. */
 export const BuildingDataBean = record('BuildingDataBean', {
-  /** Seconds to build this level. */
+  /** In seconds, without the bonuses that shorten it. */
   cd: int,
   copper: int,
-  /** The hourly output. */
+  /** What it yields in an hour. */
   effectNumber: int,
   effectType: int,
   food: int,
@@ -17,7 +17,7 @@ export const BuildingDataBean = record('BuildingDataBean', {
 });
 export type BuildingDataBean = Infer<typeof BuildingDataBean>;
 
-/** One technology at one level, from the rule tables. */
+/** From the rule tables, for each technology and level. */
 export const TechDataBean = record('TechDataBean', {
   cd: int,
   copper: int,
@@ -31,7 +31,7 @@ export const TechDataBean = record('TechDataBean', {
 });
 export type TechDataBean = Infer<typeof TechDataBean>;
 
-/** One kind of troops, from the rule tables. */
+/** From the rule tables, for each kind of troops. */
 export const TroopDataBean = record('TroopDataBean', {
   attack: int,
   attackAoe: int,
@@ -55,7 +55,7 @@ export const TroopDataBean = record('TroopDataBean', {
   population: int,
   smallIcon: string,
   smallIconGroup: string,
-  /** Seconds to recruit one. */
+  /** In seconds, for one soldier. */
   time: int,
   troopLevel: int,
   /** A troop type of `TroopConstants`. */

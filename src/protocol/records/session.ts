@@ -8,7 +8,7 @@ export const ServerBean = record('ServerBean', {
   /** One of `ServerConstants`. */
   status: int,
   recommend: bool,
-  /** Stands in for `ip` and `port` on secure sockets. */
+  /** The address for secure sockets, where `ip` and `port` do not count. */
   webip: string,
 });
 export type ServerBean = Infer<typeof ServerBean>;
@@ -35,12 +35,11 @@ export const SignInResponse = reply('SignInResponse', {
 });
 export type SignInResponse = Infer<typeof SignInResponse>;
 
-/** The answer to the version check. */
 export const VersionResponse = reply('VersionResponse', {
   changeLog: string,
   downloadUrl: string,
   serverVersion: string,
-  /** This client must update before it may enter. */
+  /** No entry without an update. */
   strongUpdate: bool,
   updateAdvice: bool,
 });
@@ -61,7 +60,6 @@ export type LoginActivityPageBean = Infer<typeof LoginActivityPageBean>;
 export const LoginActivityResponse = reply('LoginActivityResponse', { activityPages: list(LoginActivityPageBean) });
 export type LoginActivityResponse = Infer<typeof LoginActivityResponse>;
 
-/** The server's clock. */
 export const ServerTimeResponse = reply('ServerTimeResponse', { serverTime: long });
 export type ServerTimeResponse = Infer<typeof ServerTimeResponse>;
 
@@ -72,14 +70,11 @@ export const DisconnectEvent = record('DisconnectEvent', {
 });
 export type DisconnectEvent = Infer<typeof DisconnectEvent>;
 
-/** The server reports a lost connection. */
 export const ConnectLostEvent = record('ConnectLostEvent', { code: int });
 export type ConnectLostEvent = Infer<typeof ConnectLostEvent>;
 
-/** The server's name and time. */
 export const ServerInfoEvent = record('ServerInfoEvent', { currentTime: long, serverName: string });
 export type ServerInfoEvent = Infer<typeof ServerInfoEvent>;
 
-/** The status of an account changed. */
 export const StatusUpdate = record('StatusUpdate', { accountId: string, stautsid: int, userName: string });
 export type StatusUpdate = Infer<typeof StatusUpdate>;

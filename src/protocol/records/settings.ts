@@ -12,7 +12,7 @@ export const GameParamsBean = record('GameParamsBean', {
 });
 export type GameParamsBean = Infer<typeof GameParamsBean>;
 
-/** The player's sound settings on the server. */
+/** Unused: the device keeps its own sound settings. */
 export const ConfigBean = record('ConfigBean', {
   volume: int,
   backgroudMusic: bool,
@@ -21,15 +21,12 @@ export const ConfigBean = record('ConfigBean', {
 });
 export type ConfigBean = Infer<typeof ConfigBean>;
 
-/** The stored sound settings changed. */
 export const ConfigUpdate = record('ConfigUpdate', { config: ConfigBean });
 export type ConfigUpdate = Infer<typeof ConfigUpdate>;
 
-/** One line of a screen's dialogue. */
 export const Dialogue = record('Dialogue', { content: string, id: string });
 export type Dialogue = Infer<typeof Dialogue>;
 
-/** The dialogue of one screen. */
 export const ViewDialogue = record('ViewDialogue', { viewId: string, dialogue: list(Dialogue) });
 export type ViewDialogue = Infer<typeof ViewDialogue>;
 
@@ -37,7 +34,6 @@ export type ViewDialogue = Infer<typeof ViewDialogue>;
 export const GuideNoNumBean = record('GuideNoNumBean', { num: int });
 export type GuideNoNumBean = Infer<typeof GuideNoNumBean>;
 
-/** The tutorial's progress as the server stores it. */
 export const GuideResponse = reply('GuideResponse', {
   /** The next chapter to play, or 999 when none is left. */
   guideNum: int,

@@ -4,7 +4,7 @@ import { MapMarchBean } from './marches';
 
 /** A cell of a besieged city. */
 export const CityMapInfoBean = record('CityMapInfoBean', {
-  /** The side that holds it: 1 the defenders, 2 the attackers. */
+  /** 1 while the defenders hold it, 2 while the attackers do. */
   host: int,
   id: int,
   legionId: int,
@@ -20,23 +20,22 @@ export const CityMapInfoBean = record('CityMapInfoBean', {
 });
 export type CityMapInfoBean = Infer<typeof CityMapInfoBean>;
 
-/** A group of the server's troops on a siege map. */
+/** Troops that no player leads. */
 export const MapNpcAtkBean = record('MapNpcAtkBean', {
   hour: int,
   id: int,
   min: int,
-  /** The figure, 1 to 4. */
+  /** How it looks, from 1 to 4. */
   type: int,
   x: int,
   y: int,
 });
 export type MapNpcAtkBean = Infer<typeof MapNpcAtkBean>;
 
-/** A participant of the battle for a cell. */
+/** Someone who fought for a cell. */
 export const CityMapPlayerInfoBean = record('CityMapPlayerInfoBean', { legionId: int, nationId: int, playerId: int });
 export type CityMapPlayerInfoBean = Infer<typeof CityMapPlayerInfoBean>;
 
-/** A city's whole siege map. */
 export const CityMapFightResponse = reply('CityMapFightResponse', {
   /** The attack bonus from the walls, in percent. */
   atkNum: int,
@@ -50,7 +49,6 @@ export const CityMapFightResponse = reply('CityMapFightResponse', {
 });
 export type CityMapFightResponse = Infer<typeof CityMapFightResponse>;
 
-/** A march in the siege is new or has changed. */
 export const CityMapMarchUpdate = record('CityMapMarchUpdate', { cityId: int, march: MapMarchBean, updateType: int });
 export type CityMapMarchUpdate = Infer<typeof CityMapMarchUpdate>;
 
@@ -60,9 +58,9 @@ export const CityMapBattleResultUpdate = record('CityMapBattleResultUpdate', {
   cityId: int,
   cityMapInfoBean: CityMapInfoBean,
   filedName: string,
-  /** The ids of the players, not the heroes, who fought, joined by "#". */
+  /** Players, despite the name: ids joined by "#". */
   heroIds: string,
-  /** The winner's legion. */
+  /** The winning one. */
   legionId: int,
   oldMapInfoBean: CityMapInfoBean,
   timer: long,
@@ -77,7 +75,7 @@ export const CityMapBattleResultUpdate = record('CityMapBattleResultUpdate', {
 });
 export type CityMapBattleResultUpdate = Infer<typeof CityMapBattleResultUpdate>;
 
-/** The cells that changed, and all of the server's groups now on the map. */
+/** `cityMapInfoList` has only the cells that changed, `npcList` every group. */
 export const CityMapNpcUpdate = record('CityMapNpcUpdate', {
   cityId: int,
   cityMapInfoList: list(CityMapInfoBean),

@@ -17,7 +17,7 @@ export const SignDayBean = record('SignDayBean', {
 });
 export type SignDayBean = Infer<typeof SignDayBean>;
 
-/** One chest of the sign-in bar. */
+/** A chest for signing in often enough. */
 export const SignBaoBean = record('SignBaoBean', {
   copper: int,
   exp: int,
@@ -35,7 +35,7 @@ export const SignBaoBean = record('SignBaoBean', {
 });
 export type SignBaoBean = Infer<typeof SignBaoBean>;
 
-/** This month's sign-in calendar. */
+/** Covers the current month. */
 export const SignResponse = reply('SignResponse', {
   nowDay: int,
   /** Missed days made up so far; each makes the next dearer. */

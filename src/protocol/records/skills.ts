@@ -1,6 +1,6 @@
 import { bool, type Infer, int, list, record, string } from '../wire';
 
-/** A lord skill, which heroes of one troop kind can learn. */
+/** Unlike a trait, belongs to the lord, who teaches it to heroes of one profession. */
 export const SkillBean = record('SkillBean', {
   /** The requirement, in words. */
   conDesc: string,
@@ -24,6 +24,5 @@ export const PlayerSkillBean = record('PlayerSkillBean', {
 });
 export type PlayerSkillBean = Infer<typeof PlayerSkillBean>;
 
-/** One lord skill changed. */
 export const PlayerSkillUpdate = record('PlayerSkillUpdate', { skill: PlayerSkillBean });
 export type PlayerSkillUpdate = Infer<typeof PlayerSkillUpdate>;

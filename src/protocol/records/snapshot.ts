@@ -27,14 +27,14 @@ import { ResourceBean } from './resources';
 import { ConfigBean, GameParamsBean, ViewDialogue } from './settings';
 import { PlayerSkillBean } from './skills';
 
-/** The login snapshot: the player's whole starting state. Each manager takes its slice. */
+/** Sent at every login, and again after a reconnect. */
 export const LoginInfoResponse = reply('LoginInfoResponse', {
   accountName: string,
   config: ConfigBean,
   currTime: long,
   firstFief: int,
   gameParams: GameParamsBean,
-  /** The fief that the game opens on. */
+  /** Where the player left off, and the game begins. */
   lastviewFiefId: int,
   /** A secret: never log it. */
   passToken: string,
@@ -43,7 +43,7 @@ export const LoginInfoResponse = reply('LoginInfoResponse', {
   resource: ResourceBean,
   serverId: string,
   sweepInfo: SweepInfoBean,
-  /** True for an account without a lord here: then no other field is filled. */
+  /** True for an account without a lord here: the rest is then ignored. */
   needCreatePlayer: bool,
   randomQuest: RandomQuestBean,
   hasFinishedActivity: bool,
@@ -62,7 +62,7 @@ export const LoginInfoResponse = reply('LoginInfoResponse', {
   equipUpgradeTenTimesDesc: string,
   maxStorageNum: int,
   maxUpgradeTimes: int,
-  /** "$" starts a new line. */
+  /** Its lines are joined by "$". */
   upgradeSegmentDesc: string,
   playerLockExer: PlayerLockExerBean,
   alarmStations: list(BattleStationBean),

@@ -14,9 +14,9 @@ export const TitleBean = record('TitleBean', {
 });
 export type TitleBean = Infer<typeof TitleBean>;
 
-/** A military office and its holder. */
+/** A military office, for which its holder can be challenged. */
 export const TitleFightRankBean = record('TitleFightRankBean', {
-  /** In hundredths of a percent, as are `def` and `soldierlimit`. */
+  /** 100 is 1%, also in `def` and `soldierlimit`. */
   atk: int,
   def: int,
   desc: string,
@@ -24,7 +24,7 @@ export const TitleFightRankBean = record('TitleFightRankBean', {
   icon: int,
   id: int,
   jieName: string,
-  /** The holder's name. */
+  /** The holder's, not the office's. */
   name: string,
   /** What a challenger pays, in merit. */
   prestige: int,
@@ -36,11 +36,9 @@ export const TitleFightRankBean = record('TitleFightRankBean', {
 });
 export type TitleFightRankBean = Infer<typeof TitleFightRankBean>;
 
-/** One row of the honour ranking. */
 export const TitleHonorRankBean = record('TitleHonorRankBean', { honor: int, name: string, rank: int, icon: int });
 export type TitleHonorRankBean = Infer<typeof TitleHonorRankBean>;
 
-/** One row of the merit ranking. */
 export const TitlePrestigeRankBean = record('TitlePrestigeRankBean', {
   name: string,
   prestige: int,
@@ -49,19 +47,19 @@ export const TitlePrestigeRankBean = record('TitlePrestigeRankBean', {
 });
 export type TitlePrestigeRankBean = Infer<typeof TitlePrestigeRankBean>;
 
-/** One row of the ranking by merit and honour together. */
+/** Ranked by merit (`prestige`) and honour together. */
 export const TitlePAndHRankBean = record('TitlePAndHRankBean', { icon: int, name: string, rank: int, pAndH: int });
 export type TitlePAndHRankBean = Infer<typeof TitlePAndHRankBean>;
 
 /** A nation's offices. Each `…JieId` is a post's title id; a vacant post's name is absent. */
 export const TitleInfoResponse = reply('TitleInfoResponse', {
   currHonor: int,
-  /** The player's merit. */
+  /** Merit. */
   currPrestige: int,
   currTitle: TitleBean,
   daChenXiangName: string,
   daDuduName: string,
-  /** When the four civil posts are next filled. */
+  /** The next election for the four civil posts. */
   nextTime: long,
   todayGotSalary: bool,
   cdTime: long,
@@ -80,7 +78,7 @@ export const TitleInfoResponse = reply('TitleInfoResponse', {
   taishiJieId: int,
   taishiName: string,
   honorRanks: list(TitleHonorRankBean),
-  /** The whole civil ladder. */
+  /** Every civil title, not only those still ahead. */
   nextTitles: list(TitleBean),
   prestigeRanks: list(TitlePrestigeRankBean),
   fightRanks: list(TitleFightRankBean),
@@ -108,11 +106,9 @@ export const TitleObjectBean = record('TitleObjectBean', {
 });
 export type TitleObjectBean = Infer<typeof TitleObjectBean>;
 
-/** The title now worn. */
 export const TitleActiveResponse = reply('TitleActiveResponse', { currTitle: TitleObjectBean });
 export type TitleActiveResponse = Infer<typeof TitleActiveResponse>;
 
-/** The titles that the player can wear. */
 export const TitleListResponse = reply('TitleListResponse', {
   currTitle: TitleObjectBean,
   titleList: list(TitleObjectBean),

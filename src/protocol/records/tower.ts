@@ -1,7 +1,6 @@
 import { bool, type Infer, int, list, record, reply, string } from '../wire';
 import { DropResult } from './common';
 
-/** One opponent in the tower. */
 export const TowerNpc = record('TowerNpc', {
   appear: int,
   desc: string,
@@ -12,7 +11,6 @@ export const TowerNpc = record('TowerNpc', {
 });
 export type TowerNpc = Infer<typeof TowerNpc>;
 
-/** Something that an opponent in the tower drops. */
 export const TowerItem = record('TowerItem', {
   count: int,
   equipId: string,
@@ -22,7 +20,6 @@ export const TowerItem = record('TowerItem', {
 });
 export type TowerItem = Infer<typeof TowerItem>;
 
-/** Everything that the tower drops. */
 export const TowerItemsResponse = reply('TowerItemsResponse', { towerItems: list(TowerItem) });
 export type TowerItemsResponse = Infer<typeof TowerItemsResponse>;
 

@@ -1,10 +1,9 @@
 import { type Infer, int, list, record, reply, string } from '../wire';
 
-/** One trait of a hero: an effect that acts under a condition, mostly a weather. */
+/** A trait. Its condition is mostly a weather. */
 export const HeroSkillBean = record('HeroSkillBean', { condId: int, effectId: int, level: int });
 export type HeroSkillBean = Infer<typeof HeroSkillBean>;
 
-/** What a trait does. */
 export const HeroSkillEffectBean = record('HeroSkillEffectBean', {
   /** Shown with the level's value in place of "${num}". */
   desc: string,
@@ -16,7 +15,6 @@ export const HeroSkillEffectBean = record('HeroSkillEffectBean', {
 });
 export type HeroSkillEffectBean = Infer<typeof HeroSkillEffectBean>;
 
-/** Every trait effect. */
 export const HeroSkillListResponse = reply('HeroSkillListResponse', { herosEffect: list(HeroSkillEffectBean) });
 export type HeroSkillListResponse = Infer<typeof HeroSkillListResponse>;
 

@@ -1,7 +1,7 @@
 import { bool, type Infer, int, list, long, record, reply } from '../wire';
 import { PlayerTroop } from './common';
 
-/** A fief's idle troops, replaced whole. */
+/** All that a fief has idle, not only what changed. */
 export const PlayerTroopsUpdate = record('PlayerTroopsUpdate', { fiefId: int, playerTroops: list(PlayerTroop) });
 export type PlayerTroopsUpdate = Infer<typeof PlayerTroopsUpdate>;
 
@@ -15,7 +15,7 @@ export const ProduceBean = record('ProduceBean', {
   nextFinishTime: long,
   number: int,
   remainMills: long,
-  /** The troop id. */
+  /** Which troops, by id. */
   type: int,
 });
 export type ProduceBean = Infer<typeof ProduceBean>;
@@ -28,7 +28,6 @@ export const ProduceInfoBean = record('ProduceInfoBean', {
 });
 export type ProduceInfoBean = Infer<typeof ProduceInfoBean>;
 
-/** One barracks queue changed. */
 export const ProduceInfoUpdate = record('ProduceInfoUpdate', { fiefId: int, produceInfo: ProduceInfoBean });
 export type ProduceInfoUpdate = Infer<typeof ProduceInfoUpdate>;
 
@@ -46,11 +45,9 @@ export const InjurePlayerTroop = record('InjurePlayerTroop', {
 });
 export type InjurePlayerTroop = Infer<typeof InjurePlayerTroop>;
 
-/** A fief's wounded, replaced whole. */
 export const InjureTroopsUpdate = record('InjureTroopsUpdate', { fiefId: int, playerTroops: list(InjurePlayerTroop) });
 export type InjureTroopsUpdate = Infer<typeof InjureTroopsUpdate>;
 
-/** The wounded, and how many the hospital can hold. */
 export const InjureTroopListResponse = reply('InjureTroopListResponse', {
   /** The hospital's capacity. */
   upMax: int,
@@ -58,7 +55,6 @@ export const InjureTroopListResponse = reply('InjureTroopListResponse', {
 });
 export type InjureTroopListResponse = Infer<typeof InjureTroopListResponse>;
 
-/** The cure fund changed. */
 export const CureFundUpdate = record('CureFundUpdate', { cureFund: int, maxFund: int });
 export type CureFundUpdate = Infer<typeof CureFundUpdate>;
 
@@ -66,7 +62,6 @@ export type CureFundUpdate = Infer<typeof CureFundUpdate>;
 export const PlayerTroopRule = record('PlayerTroopRule', { count: int, time: int, troopId: int });
 export type PlayerTroopRule = Infer<typeof PlayerTroopRule>;
 
-/** The upkeep of every kind of troops. */
 export const PlayerTroopsRuleResponse = reply('PlayerTroopsRuleResponse', { playerTroops: list(PlayerTroopRule) });
 export type PlayerTroopsRuleResponse = Infer<typeof PlayerTroopsRuleResponse>;
 
@@ -74,7 +69,6 @@ export type PlayerTroopsRuleResponse = Infer<typeof PlayerTroopsRuleResponse>;
 export const TroopAddBean = record('TroopAddBean', { addTroop: int, heroId: int, preTroop: int });
 export type TroopAddBean = Infer<typeof TroopAddBean>;
 
-/** The outcome of topping up the chosen heroes' troops. */
 export const AddBattleTroopsResponse = reply('AddBattleTroopsResponse', {
   /** Absent when no hero was chosen, empty when nothing could be added. */
   troopAdds: list(TroopAddBean),

@@ -20,7 +20,6 @@ export type TerrainTroopRuleBean = Infer<typeof TerrainTroopRuleBean>;
 export const TerrainRuleBean = record('TerrainRuleBean', { id: int, list: list(TerrainTroopRuleBean) });
 export type TerrainRuleBean = Infer<typeof TerrainRuleBean>;
 
-/** The rules of terrain and weather. */
 export const WeatherRuleResponse = reply('WeatherRuleResponse', {
   tlist: list(TerrainRuleBean),
   wlist: list(WeatherRuleBean),

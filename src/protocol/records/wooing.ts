@@ -1,6 +1,6 @@
 import { type Infer, int, list, long, record, reply } from '../wire';
 
-/** The ranges, ends included, within which a famous hero can be wooed. */
+/** Only famous heroes between these bounds, or on them, can be wooed. */
 export const FavorFilterBean = record('FavorFilterBean', {
   glamourMax: int,
   glamourMin: int,
@@ -23,7 +23,6 @@ export type FavorFilterBean = Infer<typeof FavorFilterBean>;
 export const FavorRuleBean = record('FavorRuleBean', { baseFavorLimit: int, quality: int });
 export type FavorRuleBean = Infer<typeof FavorRuleBean>;
 
-/** The player's favor with one famous hero. */
 export const HeroFavorBean = record('HeroFavorBean', { favor: int, id: int });
 export type HeroFavorBean = Infer<typeof HeroFavorBean>;
 
@@ -43,7 +42,6 @@ export type HeroFavorLimitBean = Infer<typeof HeroFavorLimitBean>;
 export const HeroFavorPopularityBean = record('HeroFavorPopularityBean', { id: int, popularity: long });
 export type HeroFavorPopularityBean = Infer<typeof HeroFavorPopularityBean>;
 
-/** The whole state of wooing. */
 export const HeroFavorResponse = reply('HeroFavorResponse', {
   filter: FavorFilterBean,
   /** A gift's full price; the day's first is free and the second costs half. */
@@ -58,7 +56,6 @@ export const HeroFavorResponse = reply('HeroFavorResponse', {
 });
 export type HeroFavorResponse = Infer<typeof HeroFavorResponse>;
 
-/** A famous hero's state after a gift. */
 export const SendHeroGiftResponse = reply('SendHeroGiftResponse', {
   heroFavor: int,
   /** The new unlock time. */
@@ -69,18 +66,16 @@ export const SendHeroGiftResponse = reply('SendHeroGiftResponse', {
 });
 export type SendHeroGiftResponse = Infer<typeof SendHeroGiftResponse>;
 
-/** A famous hero's unlock time changed. */
 export const HeroFavorCDUpdate = record('HeroFavorCDUpdate', { heroId: int, unlockTime: long });
 export type HeroFavorCDUpdate = Infer<typeof HeroFavorCDUpdate>;
 
-/** A famous hero's favor limit changed. */
 export const HeroFavorLimitUpdate = record('HeroFavorLimitUpdate', { heroId: int, limit: int });
 export type HeroFavorLimitUpdate = Infer<typeof HeroFavorLimitUpdate>;
 
-/** A famous hero was won again. The count is narrower than in `HeroFavorGainCountBean`. */
+/** The count is narrower than in `HeroFavorGainCountBean`. */
 export const HeroFavorGainCountUpdate = record('HeroFavorGainCountUpdate', { gainCount: int, heroId: int });
 export type HeroFavorGainCountUpdate = Infer<typeof HeroFavorGainCountUpdate>;
 
-/** A famous hero's popularity changed. It is narrower than in `HeroFavorPopularityBean`. */
+/** The number is narrower than in `HeroFavorPopularityBean`. */
 export const HeroFavorPopularityUpdate = record('HeroFavorPopularityUpdate', { heroId: int, popularity: int });
 export type HeroFavorPopularityUpdate = Infer<typeof HeroFavorPopularityUpdate>;

@@ -6,7 +6,7 @@ import { int, string } from './scalars';
 export const OK_DEFAULT = 1;
 export const OK_INVALID_REQUEST = -99999;
 
-/** A reply that was made here rather than read from the wire reports success. */
+/** So that `create({})` makes a success. */
 const resultCode: Codec<number> = { ...int, zero: OK_DEFAULT };
 const header = { ok: resultCode, errorMsg: string };
 type Header = typeof header;

@@ -22,7 +22,7 @@ export function integerGroups(cell: string | undefined): number[][] {
   return cell ? cell.split('|').map(integerList) : [];
 }
 
-/** A repeated sub-record is written bare when there is only one. */
+/** A list of one may lack its brackets. */
 export type OneOrMany<Entry> = Entry | Entry[];
 
 export function asList<Entry>(entries: OneOrMany<Entry>): Entry[] {

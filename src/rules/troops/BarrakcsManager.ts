@@ -29,7 +29,7 @@ export class BarrakcsManager {
     this.barracks = JsonLoad.instance.getData('barracks') ?? [];
   }
 
-  /** The highest level among the buildings of a type, never below 1. */
+  /** 1 even without such a building. */
   getMaxLevel(buildings: readonly Building[], buildingType: number): number {
     return Math.max(1, ...onPlots(buildings, buildingType).map(({ level }) => level));
   }

@@ -28,7 +28,7 @@ export const MapConst = {
   MAP_GRID_HEIGHT: FieldConstant.MAP_SIZE,
   MAP_WIDTH,
   MAP_HEIGHT,
-  /** For battle replays only. */
+  /** The battle replay's cells, in its own pixels. */
   GRID_WIDTH_TILE: 150,
   GRID_HEIGHT_TILE: 150,
 

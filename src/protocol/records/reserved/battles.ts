@@ -11,11 +11,9 @@ export const BattleFieldBean = record('BattleFieldBean', {
 });
 export type BattleFieldBean = Infer<typeof BattleFieldBean>;
 
-/** A wild field that the server's troops hold. */
 export const BattleNpcFieldBean = record('BattleNpcFieldBean', { field: SimpleFieldBean });
 export type BattleNpcFieldBean = Infer<typeof BattleNpcFieldBean>;
 
-/** A player's name, level and nation. */
 export const SimplePlayerBean = record('SimplePlayerBean', {
   level: int,
   nationFlag: string,
@@ -24,7 +22,6 @@ export const SimplePlayerBean = record('SimplePlayerBean', {
 });
 export type SimplePlayerBean = Infer<typeof SimplePlayerBean>;
 
-/** One player's forces in a battle. */
 export const PlayerBattleBean = record('PlayerBattleBean', {
   heroCount: int,
   playerBean: SimplePlayerBean,
@@ -32,7 +29,6 @@ export const PlayerBattleBean = record('PlayerBattleBean', {
 });
 export type PlayerBattleBean = Infer<typeof PlayerBattleBean>;
 
-/** A group of heroes. */
 export const HeroesBean = record('HeroesBean', { heroes: list(SimpleHeroBean) });
 export type HeroesBean = Infer<typeof HeroesBean>;
 
@@ -40,7 +36,6 @@ export type HeroesBean = Infer<typeof HeroesBean>;
 export const InjureTroopBean = record('InjureTroopBean', { deathCount: int, goodCount: int });
 export type InjureTroopBean = Infer<typeof InjureTroopBean>;
 
-/** A march's place on a siege map. */
 export const CityMarchInfo = record('CityMarchInfo', {
   host: int,
   marchId: int,
@@ -51,7 +46,6 @@ export const CityMarchInfo = record('CityMarchInfo', {
 });
 export type CityMarchInfo = Infer<typeof CityMarchInfo>;
 
-/** The military situation. */
 export const MilitaryDataBean = record('MilitaryDataBean', {
   alarms: list(BattleFieldBean),
   battles: list(BattleFieldBean),
@@ -59,7 +53,6 @@ export const MilitaryDataBean = record('MilitaryDataBean', {
 });
 export type MilitaryDataBean = Infer<typeof MilitaryDataBean>;
 
-/** A finished battle of a PvP room. */
 export const PvpBattleReport = record('PvpBattleReport', {
   failPlayerNames: string,
   reportUrl: string,
@@ -68,7 +61,6 @@ export const PvpBattleReport = record('PvpBattleReport', {
 });
 export type PvpBattleReport = Infer<typeof PvpBattleReport>;
 
-/** A contender for a military office. */
 export const NationAttackPlayer = record('NationAttackPlayer', {
   icon: int,
   legionName: string,
@@ -82,7 +74,6 @@ export const NationAttackPlayer = record('NationAttackPlayer', {
 });
 export type NationAttackPlayer = Infer<typeof NationAttackPlayer>;
 
-/** A past challenge for a military office. */
 export const NationAttackReport = record('NationAttackReport', {
   afterRank: int,
   preRank: int,
@@ -93,18 +84,15 @@ export const NationAttackReport = record('NationAttackReport', {
 });
 export type NationAttackReport = Infer<typeof NationAttackReport>;
 
-/** The size of both armies. */
 export const BattleArmyCountResponse = reply('BattleArmyCountResponse', { attacks: int, defends: int });
 export type BattleArmyCountResponse = Infer<typeof BattleArmyCountResponse>;
 
-/** The players on both sides. */
 export const BattleArmysInfoResponse = reply('BattleArmysInfoResponse', {
   attackPlayers: list(PlayerBattleBean),
   defendPlayers: list(PlayerBattleBean),
 });
 export type BattleArmysInfoResponse = Infer<typeof BattleArmysInfoResponse>;
 
-/** The military situation, as a reply. */
 export const BattleInfoResponse = reply('BattleInfoResponse', {
   alarms: list(BattleFieldBean),
   battles: list(BattleFieldBean),
@@ -112,6 +100,5 @@ export const BattleInfoResponse = reply('BattleInfoResponse', {
 });
 export type BattleInfoResponse = Infer<typeof BattleInfoResponse>;
 
-/** The battles on a wild field. */
 export const FieldBattleResponse = reply('FieldBattleResponse', { battles: list(BattleFieldBean) });
 export type FieldBattleResponse = Infer<typeof FieldBattleResponse>;

@@ -1,6 +1,5 @@
 import { bool, type Infer, int, list, long, record, string } from '@/protocol/wire';
 
-/** A player earned an achievement. */
 export const AchieveSuccessInfoBean = record('AchieveSuccessInfoBean', {
   playerLv: int,
   playerName: string,
@@ -9,7 +8,6 @@ export const AchieveSuccessInfoBean = record('AchieveSuccessInfoBean', {
 });
 export type AchieveSuccessInfoBean = Infer<typeof AchieveSuccessInfoBean>;
 
-/** A player earned a title. */
 export const GainTitleInfoBean = record('GainTitleInfoBean', {
   playerLv: int,
   playerName: string,
@@ -19,7 +17,6 @@ export const GainTitleInfoBean = record('GainTitleInfoBean', {
 });
 export type GainTitleInfoBean = Infer<typeof GainTitleInfoBean>;
 
-/** A player opened a chest. */
 export const OpenChestInfoBean = record('OpenChestInfoBean', {
   chestName: string,
   playerLv: int,
@@ -29,7 +26,6 @@ export const OpenChestInfoBean = record('OpenChestInfoBean', {
 });
 export type OpenChestInfoBean = Infer<typeof OpenChestInfoBean>;
 
-/** A player found equipment in a chest. */
 export const OpenEquipChestInfoBean = record('OpenEquipChestInfoBean', {
   chestName: string,
   goodName: string,
@@ -40,7 +36,6 @@ export const OpenEquipChestInfoBean = record('OpenEquipChestInfoBean', {
 });
 export type OpenEquipChestInfoBean = Infer<typeof OpenEquipChestInfoBean>;
 
-/** A building was finished. */
 export const BuildingUpFulfillBean = record('BuildingUpFulfillBean', {
   buildingId: int,
   buildingLv: int,
@@ -52,7 +47,6 @@ export const BuildingUpFulfillBean = record('BuildingUpFulfillBean', {
 });
 export type BuildingUpFulfillBean = Infer<typeof BuildingUpFulfillBean>;
 
-/** A battle was lost. */
 export const BattleFailEventBean = record('BattleFailEventBean', {
   battleObject: string,
   coord: string,
@@ -61,7 +55,6 @@ export const BattleFailEventBean = record('BattleFailEventBean', {
 });
 export type BattleFailEventBean = Infer<typeof BattleFailEventBean>;
 
-/** A city was attacked. */
 export const CityBeAttInfoBean = record('CityBeAttInfoBean', {
   beAttPlayerLv: string,
   beAttPlayerName: string,
@@ -78,7 +71,6 @@ export const CityBeAttInfoBean = record('CityBeAttInfoBean', {
 });
 export type CityBeAttInfoBean = Infer<typeof CityBeAttInfoBean>;
 
-/** A nation levied a city. */
 export const CityBeNationLevyInfoBean = record('CityBeNationLevyInfoBean', {
   cityName: string,
   copper: int,
@@ -90,7 +82,6 @@ export const CityBeNationLevyInfoBean = record('CityBeNationLevyInfoBean', {
 });
 export type CityBeNationLevyInfoBean = Infer<typeof CityBeNationLevyInfoBean>;
 
-/** A city was pillaged. */
 export const CityBePillageInfoBean = record('CityBePillageInfoBean', {
   cityName: string,
   cityType: int,
@@ -101,11 +92,9 @@ export const CityBePillageInfoBean = record('CityBePillageInfoBean', {
 });
 export type CityBePillageInfoBean = Infer<typeof CityBePillageInfoBean>;
 
-/** Something happened in a legion. */
 export const LegionEvent = record('LegionEvent', { time: long });
 export type LegionEvent = Infer<typeof LegionEvent>;
 
-/** A player joined a legion. */
 export const JoinedLegionEventBean = record('JoinedLegionEventBean', {
   legionName: string,
   playerName: string,
@@ -113,15 +102,12 @@ export const JoinedLegionEventBean = record('JoinedLegionEventBean', {
 });
 export type JoinedLegionEventBean = Infer<typeof JoinedLegionEventBean>;
 
-/** A player was expelled from a legion. */
 export const KickLegionEventBean = record('KickLegionEventBean', { playerName: string, time: long });
 export type KickLegionEventBean = Infer<typeof KickLegionEventBean>;
 
-/** A player left a legion. */
 export const QuitLegionEventBean = record('QuitLegionEventBean', { playerName: string, time: long });
 export type QuitLegionEventBean = Infer<typeof QuitLegionEventBean>;
 
-/** A legion's leadership passed on. */
 export const TransferLeaderEventBean = record('TransferLeaderEventBean', {
   leader: string,
   playerName: string,
@@ -129,7 +115,6 @@ export const TransferLeaderEventBean = record('TransferLeaderEventBean', {
 });
 export type TransferLeaderEventBean = Infer<typeof TransferLeaderEventBean>;
 
-/** A member's rank changed. */
 export const TitleChangeEventBean = record('TitleChangeEventBean', {
   leader: string,
   playerName: string,
@@ -138,7 +123,6 @@ export const TitleChangeEventBean = record('TitleChangeEventBean', {
 });
 export type TitleChangeEventBean = Infer<typeof TitleChangeEventBean>;
 
-/** A legion took a city. */
 export const LegionAttCityWinInfoBean = record('LegionAttCityWinInfoBean', {
   attLegionName: string,
   cityName: string,
@@ -158,7 +142,6 @@ export const LegionAttCityWinInfoBean = record('LegionAttCityWinInfoBean', {
 });
 export type LegionAttCityWinInfoBean = Infer<typeof LegionAttCityWinInfoBean>;
 
-/** A legion held a city. */
 export const LegionDefCityWinInfoBean = record('LegionDefCityWinInfoBean', {
   defNamedCount: string,
   legionName: string,
@@ -167,11 +150,9 @@ export const LegionDefCityWinInfoBean = record('LegionDefCityWinInfoBean', {
 });
 export type LegionDefCityWinInfoBean = Infer<typeof LegionDefCityWinInfoBean>;
 
-/** A player joined a nation. */
 export const JoinedNationPlayerInfoBean = record('JoinedNationPlayerInfoBean', { playerName: string, sex: bool });
 export type JoinedNationPlayerInfoBean = Infer<typeof JoinedNationPlayerInfoBean>;
 
-/** A nation's attack failed. */
 export const NationAttFailInfoBean = record('NationAttFailInfoBean', {
   attPlayerDepTroop: int,
   attPlayerName: string,
@@ -185,7 +166,6 @@ export const NationAttFailInfoBean = record('NationAttFailInfoBean', {
 });
 export type NationAttFailInfoBean = Infer<typeof NationAttFailInfoBean>;
 
-/** A nation's defence failed. */
 export const NationDefFailInfoBean = record('NationDefFailInfoBean', {
   cityName: string,
   coord: string,
