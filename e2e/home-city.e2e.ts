@@ -138,4 +138,10 @@ test('plots open in turn as their bandits are beaten, and the clouds lift', asyn
   await game.tap('EnemyInfoResListView/btn_close');
   if (camp) routCamp(game.lord, camp);
   await expect(game.anchor('FiledMap/camp', 0)).toHaveCount(0);
+
+  // The news of a victory can be lost with the connection.
+  game.sandbox.cut(game.lord);
+  clearStage(game.lord, 3006);
+  await game.tap('CloseDialog/btn_sure');
+  await expect(game.anchor(BUILDING, 13)).toHaveAccessibleName('空地');
 });

@@ -18,6 +18,7 @@ import {
 import { guideOverlay } from './guide/guideOverlay';
 import { requestGameLogin, returnToLogin, versionText } from './session/connections';
 import { director } from './session/director';
+import { sendFirstRequests } from './session/sendFirstRequests';
 
 const t = texts('ui-net');
 const dialogs = DialogCtrl.instance;
@@ -54,6 +55,7 @@ export class App {
 
   private onVersion(reply: VersionResponse): void {
     if (reply.ok !== OK_DEFAULT) {
+      dialogs.removeLoading();
       toastRefusal(reply);
       // Or the next entry from the login scene would be taken for this reconnect, and that scene loaded again.
       this.reconnecting = false;
@@ -71,7 +73,9 @@ export class App {
     if (!this.reconnecting) return;
     this.reconnecting = false;
     if (reply.ok !== OK_DEFAULT) this.backToLogin();
-    else if (!this.iskicked) director.loadScene(currentScene.value === 'Main' ? 'Main' : 'Login');
+    else if (this.iskicked) return;
+    else if (currentScene.value === 'Main') director.loadScene('Main', () => sendFirstRequests(true));
+    else director.loadScene('Login');
   }
 
   private onLost(): void {
@@ -94,6 +98,8 @@ export class App {
 
   private reconnect(): void {
     this.reconnecting = true;
+    // Until the server answers, every order would be lost.
+    dialogs.showLoading();
     gameNet.connect(gameNet.url);
   }
 

@@ -3,6 +3,7 @@ import { App } from '@/game/App';
 import { UserData } from '@/game/player/UserData';
 import { requestGameLogin, versionText } from '@/game/session/connections';
 import { director } from '@/game/session/director';
+import { sendFirstRequests } from '@/game/session/sendFirstRequests';
 import { forgetPlayer, hasPlayer } from '@/game/snapshot';
 import { gameNet, loginNet, request, WSConst } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
@@ -17,7 +18,6 @@ import {
 } from '@/protocol';
 import { texts } from '@/rules/text';
 import { DialogCtrl, toastRefusal } from '@/ui';
-import { sendFirstRequests } from './sendFirstRequests';
 
 const t = texts('ui_login');
 const netText = texts('ui-net');
@@ -95,7 +95,7 @@ export class GameEntry {
   private goToMain(): void {
     if (App.instance.iskicked) return;
     this.dispose();
-    director.loadScene('Main', sendFirstRequests);
+    director.loadScene('Main', () => sendFirstRequests());
   }
 
   private release(): void {

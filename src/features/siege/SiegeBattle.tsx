@@ -59,8 +59,8 @@ export class SiegeBattle extends BaseView {
   private readonly tapped = signal<Point | undefined>(undefined);
   /** The order that waits for a march to be picked. */
   private readonly pending = signal<((march: MapMarchBean) => void) | undefined>(undefined);
-  /** The way to the cell whose battles have been asked for. */
-  private joining: Route | undefined;
+  /** The ways to the cells whose battles have been asked for. The replies come in the same order, and name none. */
+  private readonly joining: Route[] = [];
 
   override init() {
     const closeclick = () => this.closeclick();
@@ -186,16 +186,17 @@ export class SiegeBattle extends BaseView {
   }
 
   private askForBattles(route: Route) {
-    this.joining = route;
+    this.joining.push(route);
     request.battle_getMapPointCityBattles(route.filed.x, route.filed.y, route.march.cityId);
   }
 
   private onBattles(reply: BattleStationsResponse) {
+    const route = this.joining.shift();
     if (reply.ok !== OK_DEFAULT) {
       toastRefusal(reply);
       return this.closeclick();
     }
-    const [route, battleStation] = [this.joining, present(reply.battleStations)[0]];
+    const [battleStation] = present(reply.battleStations);
     if (!route || !battleStation) return;
     const mission = new JoinCityBattleMission(route.march.cityId, battleStation);
     const isAim = isBattleAim(isOurs(route.filed), battleStation.startPlayer, siege.getViewer());

@@ -60,8 +60,8 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   private traffic: Traffic | undefined;
   private readonly loadLayers = loadOnce(() => this.around.load());
   private readonly loadArt = [() => this.addLandscape(), () => this.addTraffic()].map(loadOnce);
-  /** The field whose defenders have been asked for. */
-  private scouted: Filed | undefined;
+  /** The fields whose defenders have been asked for. The replies come in the same order, and name none. */
+  private readonly scouted: Filed[] = [];
 
   override init() {
     this.on(NetConst.Map_getMapData_Reader, (reply) => this.onMapGetMapDataRes(reply));
@@ -73,8 +73,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     this.on(NetConst.FiledInfoUpdate, ({ filedBean }) => filedBean && MapWindow.setFiledBean(filedBean));
     this.on(NetConst.FiledBattleResultUpdate, (push) => this.onFiledBattleResultUpdate(push));
     this.on(NetConst.Battle_viewMapPointDefends_Reader, (reply) => {
-      const field = this.scouted;
-      this.scouted = undefined;
+      const field = this.scouted.shift();
       if (field) replyHandler(() => previewField(field, reply))(reply);
     });
     this.onSuccess(NetConst.Map_aroundFields_Reader, (reply) => this.onAroundFields(reply));
@@ -206,7 +205,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     const place = isTarget ? { name: TARGET, row: undefined } : anchorOfFiled(filed);
     if (this.camera.onErrand || this.report('tap', place)) return;
     tapFiled(filed, (field) => {
-      this.scouted = field;
+      this.scouted.push(field);
       this.showLoading();
       request.battle_viewMapPointDefends(field.x, field.y);
     });

@@ -4,13 +4,16 @@ import { playerRecord } from '@/game/state/playerRecord';
 import { request } from '@/net';
 import { guide } from '@/ui';
 
-/** Asks for what the login snapshot does not hold, once the main scene is there to show it. */
-export function sendFirstRequests(): void {
+/**
+ * Asks for what the login snapshot does not hold, once the main scene is there to show it. A player who was only
+ * cut off for a while is not told what he has missed.
+ */
+export function sendFirstRequests(isReconnect = false): void {
   request.tech_alltechInfo();
   request.hero_getHeroSkillList();
   request.hero_getHeroUpLevelData();
-  if (!guide.running) request.hero_getOffLine();
+  if (!guide.running && !isReconnect) request.hero_getOffLine();
   PlotUnlockManager.instance.SetMinExerId();
   request.weather_getWeather();
-  reportToHost(playerRecord.value);
+  if (!isReconnect) reportToHost(playerRecord.value);
 }
