@@ -124,8 +124,13 @@ test('a browser that is too old is told so', async ({ game }) => {
 });
 
 test('a start that fails can be tried again, and refused notices keep nobody out', async ({ game }) => {
-  game.site.overrides.set('json/loaddialog.json', '[{');
+  const script = '**/assets/index-*.js';
+  await game.page.route(script, (route) => route.abort());
   await game.load();
+  await game.page.unroute(script);
+  game.forgive(/ERR_FAILED/);
+  game.site.overrides.set('json/loaddialog.json', '[{');
+  await game.page.getByText('重新开始').click();
   await expect(game.screen('Loading')).toContainText('加载失败');
   await game.shot('Loading-failed');
   game.site.overrides.delete('json/loaddialog.json');

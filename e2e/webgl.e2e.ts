@@ -85,15 +85,19 @@ test('WebGL draws every map despite failed downloads, and draws them again after
   test.slow();
   const { page } = game;
   await page.addInitScript(CLAIM_GPU);
-  const lostFiles = ['**/WebGLRenderer-*.js', '**/map/cells.sheet.webp'];
-  for (const file of lostFiles) await page.route(file, (route) => route.abort());
+  // Older browsers never ask again for a script that was lost, so no map may need one of its own.
+  await page.route(/\/(?!index-|rolldown-runtime-|Main-)[^/]*\.js$/, (route) => route.abort());
+  const sheet = '**/map/cells.sheet.webp';
+  await page.route(sheet, (route) => route.abort());
   await game.enter();
-  await game.toast('加载失败');
-  for (const file of lostFiles) await page.unroute(file);
-  game.forgive(/ERR_FAILED/);
 
   besiege(game, weakCity(game), 2, 2);
   await game.advance(2000);
+  await game.tap('MainView/btn_OpenDiTu');
+  await game.toast('加载失败');
+  await page.unroute(sheet);
+  game.forgive(/cells\.sheet/);
+  await game.tap('MainView/btn_CloseDiTu');
   await game.tap('MainView/btn_OpenDiTu');
   await game.anchor('MainMap/city').waitFor();
   await expectDrawn(page, 'the world map');

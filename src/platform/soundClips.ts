@@ -1,4 +1,4 @@
-import type { Howl } from 'howler';
+import { Howl } from 'howler';
 import { assets } from './assets';
 
 export interface Clip {
@@ -18,10 +18,10 @@ async function loopOf(path: string): Promise<Loop | undefined> {
 }
 
 async function load(path: string, url: string): Promise<Clip> {
-  const [howler, stretch] = await Promise.all([import('howler'), loopOf(path)]);
+  const stretch = await loopOf(path);
   const howl = await new Promise<Howl>((resolve, reject) => {
     // The format is named because an updated file's URL has no extension.
-    const loading: Howl = new howler.Howl({
+    const loading: Howl = new Howl({
       src: url,
       format: ['mp3'],
       sprite: stretch && { __default: stretch },
