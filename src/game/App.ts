@@ -19,6 +19,7 @@ import { guideOverlay } from './guide/guideOverlay';
 import { requestGameLogin, returnToLogin, versionText } from './session/connections';
 import { director } from './session/director';
 import { sendFirstRequests } from './session/sendFirstRequests';
+import { onOtherPlayer } from './snapshot';
 
 const t = texts('ui-net');
 const dialogs = DialogCtrl.instance;
@@ -37,6 +38,9 @@ export class App {
     gameNet.on(NetConst.User_version_Reader, (reply) => this.onVersion(reply), this);
     gameNet.on(NetConst.User_newLogin_Reader, (reply) => this.deal(reply), this);
     gameNet.on(NetConst.DisconnectEvent, () => this.onKicked(), this);
+    onOtherPlayer(this, () => {
+      this.reconnecting = false;
+    });
   }
 
   /** Replays a battle in place of the current map. The replay conceals what lies under it until it closes. */
@@ -73,9 +77,17 @@ export class App {
     if (!this.reconnecting) return;
     this.reconnecting = false;
     if (reply.ok !== OK_DEFAULT) this.backToLogin();
-    else if (this.iskicked) return;
-    else if (currentScene.value === 'Main') director.loadScene('Main', () => sendFirstRequests(true));
-    else director.loadScene('Login');
+    else if (!this.iskicked) this.resume();
+  }
+
+  /** Starts the scene afresh from the new snapshot, and asks again for what that lacks. */
+  private resume(): void {
+    if (currentScene.value === 'Main') {
+      request.hero_getDeCommInfo();
+      director.loadScene('Main', () => sendFirstRequests(true));
+    } else {
+      director.loadScene('Login');
+    }
   }
 
   private onLost(): void {

@@ -48,8 +48,9 @@ export const AssetConst = {
 
   /** What to show for one of these pictures that could not be fetched. */
   instead(url: string): string {
-    const [, portrait] = /\/hero_icon\/([^/]+)\.\w+$/.exec(url) ?? [];
-    return portrait ? portraitInstead(portrait) : AssetConst.getAllRes(DEFAULT_ICON);
+    const [, folder, id] = /\/(hero_icon\/|activity\/icon_)([^/]+)\.\w+$/.exec(url) ?? [];
+    if (!folder) return AssetConst.getAllRes(DEFAULT_ICON);
+    return folder === 'hero_icon/' ? portraitInstead(id) : AssetConst.getActivityUrl(0);
   },
 
   /** A lord's skill that has no emblem shows the troops that it is for. */

@@ -45,6 +45,7 @@ test('a missing portrait has a stand-in by its range, the same every time', () =
 test('a picture that cannot be fetched has a stand-in that is not replaced again', () => {
   const instead = (name: string) => AssetConst.instead(`${BASE}icon/${name}.webp`).slice(`${BASE}icon/`.length);
   expect(['money_icon/contribution', 'defaults'].map(instead)).toEqual(['defaults.webp', 'defaults.webp']);
+  expect(['activity/icon_3', 'activity/icon_0'].map(instead)).toEqual(Array(2).fill('activity/icon_0.webp'));
   expect(['hero_icon/1', 'hero_icon/168', 'hero_icon/299'].map(instead)).toEqual(
     [168, 168, 299].map((id) => `hero_icon/${id}.webp`),
   );
