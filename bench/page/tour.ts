@@ -1,5 +1,6 @@
 // Runs in the page, beside the client and on the same modules.
 import { gameNet, loginNet } from '@/net';
+import { loadClip } from '@/platform/soundClips';
 import { DialogConst, PanelConst, type ScreenName, screens } from '@/ui';
 import { gatherOpenings } from './openings';
 
@@ -35,6 +36,8 @@ const tour = {
 
   async prepare(home: { x: number; y: number }): Promise<void> {
     openings = await gatherOpenings(home);
+    // Music halts the page as it arrives, whichever screen is open by then.
+    await loadClip('town');
     await closeAll();
   },
 

@@ -77,10 +77,13 @@ export class SiegeBattle extends BaseView {
   }
 
   override async loading(_data: undefined, progress: (fraction: number) => void) {
+    // Music halts a slow phone as it arrives, which the bar should hide.
+    SoundUntils.playMusic('attackcity', true);
     try {
       await this.board.load();
     } catch (error) {
       MainConst.mainType = MainType.WORLD;
+      SoundUntils.playMusic('bigmap', true);
       throw error;
     }
     progress(0.5);
@@ -96,7 +99,6 @@ export class SiegeBattle extends BaseView {
     for (const march of siege.getAllMarchList()) board.showMarch(march);
     const [first] = siege.getMyMarchList();
     board.camera.moveTo((first && board.placeOf(first)) ?? board.cityAt.value);
-    SoundUntils.playMusic('attackcity', true);
   }
 
   override render() {

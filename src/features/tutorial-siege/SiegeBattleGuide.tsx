@@ -50,11 +50,14 @@ export class SiegeBattleGuide extends BaseView {
   }
 
   override async loading() {
+    // Music halts a slow phone as it arrives, which the bar should hide.
+    SoundUntils.playMusic('attackcity', true);
     try {
       await this.board.load();
     } catch (error) {
       // The tutorial can still be skipped, and the game behind it must then be whole.
       MainConst.mainType = MainType.HOME;
+      SoundUntils.playMusic('town', true);
       throw error;
     }
   }
@@ -62,7 +65,6 @@ export class SiegeBattleGuide extends BaseView {
   override open() {
     this.board.cityType.value = CITY_TYPE;
     this.board.camera.moveTo(VIEW_CENTRE);
-    SoundUntils.playMusic('attackcity', true);
     this.director.start();
   }
 

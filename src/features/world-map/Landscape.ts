@@ -1,9 +1,9 @@
 import { effect } from '@preact/signals';
-import { Container, Sprite, Texture } from 'pixi.js';
+import { Container, Sprite, type Texture } from 'pixi.js';
 import { MapWindow } from '@/game/world/MapWindow';
 import { MinMapData } from '@/game/world/MinMapData';
 import type { Camera } from '@/platform/canvas/Camera';
-import type { Frames } from '@/platform/canvas/Textures';
+import type { PictureOf } from '@/platform/canvas/CutOuts';
 import type { Scope } from '@/platform/Scope';
 import { ORNAMENT_VARIANTS, templateOf, WATER } from '@/rules/world/layers';
 import { anchorOf, type Cell, cellKey } from '@/rules/world/MapConst';
@@ -32,7 +32,7 @@ function isUsedUp(filed: Filed): boolean {
 
 /** The ground and all that stands still on it, kept to what the camera sees. */
 export class Landscape extends Container {
-  constructor(scope: Scope, camera: Camera, around: Surroundings, ground: Texture, cells: Frames) {
+  constructor(scope: Scope, camera: Camera, around: Surroundings, ground: Texture, pictureOf: PictureOf) {
     super();
     const addLayer = () => {
       const sprites = new SpriteSet(scope, () => new Sprite({ anchor: 0.5, roundPixels: true }));
@@ -42,7 +42,7 @@ export class Landscape extends Container {
     const follow = (standing: () => Standing[]) => {
       const sprites = addLayer();
       const setUp = (sprite: Sprite, { picture, ...cell }: Standing) => {
-        sprite.texture = cells.get(picture) ?? Texture.EMPTY;
+        sprite.texture = pictureOf(picture);
         sprite.position.copyFrom(anchorOf(cell));
         sprite.zIndex = sprite.y;
       };

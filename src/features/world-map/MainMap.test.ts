@@ -26,7 +26,6 @@ vi.mock('@/platform/canvas/Textures', () => ({
   Textures: class {
     picture = () => new Promise(() => {});
     atlas = this.picture;
-    frames = this.picture;
   },
 }));
 vi.mock('@/rules/world/MapData', () => ({ MapData: { instance: { init() {} } } }));

@@ -7,6 +7,7 @@ import { MapWindow } from '@/game/world/MapWindow';
 import { viewedCell, type WorldMap, worldMap } from '@/game/world/worldMap';
 import { gameNet, request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
+import { CutOuts } from '@/platform/canvas/CutOuts';
 import type { Point } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
 import { loadOnce } from '@/platform/loadOnce';
@@ -171,8 +172,9 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
 
   private async addLandscape() {
     const textures = new Textures(this.scope);
-    const [ground, cells] = await Promise.all([textures.picture('filed/ground'), textures.frames('map/cells')]);
-    this.world.addChildAt(new Landscape(this.scope, this.camera, this.around, ground, cells), 0);
+    const [ground, cells] = await Promise.all([textures.picture('filed/ground'), textures.atlas('map/cells')]);
+    const pictureOf = new CutOuts(this.scope).from(cells);
+    this.world.addChildAt(new Landscape(this.scope, this.camera, this.around, ground, pictureOf), 0);
   }
 
   private async addTraffic() {

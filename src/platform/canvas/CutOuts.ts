@@ -1,6 +1,8 @@
-import { CanvasSource, groupD8, Rectangle, Texture } from 'pixi.js';
+import { CanvasSource, groupD8, Rectangle, type Spritesheet, Texture } from 'pixi.js';
 import type { Scope } from '../Scope';
 import { hasGpu } from './hasGpu';
+
+export type PictureOf = (name: string) => Texture;
 
 type Placement = Pick<Texture, 'orig' | 'trim' | 'defaultAnchor'>;
 
@@ -30,6 +32,14 @@ export class CutOuts {
     scope.add(() => {
       for (const picture of [...this.plain.values(), ...this.mirrors.values()]) picture.destroy(!hasGpu());
     });
+  }
+
+  /** Finds an atlas's pictures by name. */
+  from({ textures }: Spritesheet): PictureOf {
+    return (name) => {
+      const frame = textures[name];
+      return frame ? this.of(frame) : Texture.EMPTY;
+    };
   }
 
   of(frame: Texture, mirrored = false): Texture {

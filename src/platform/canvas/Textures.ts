@@ -2,7 +2,6 @@ import { ImageSource, Sprite, Spritesheet, type SpritesheetData, Texture } from 
 import { assets } from '../assets';
 import type { Scope } from '../Scope';
 import { flip, type Point } from './geometry';
-import { hasGpu } from './hasGpu';
 import { SharedCache } from './SharedCache';
 
 function urlOf(path: string): string {
@@ -37,25 +36,8 @@ function freeAtlas(sheet: Spritesheet): void {
   sheet.destroy(true);
 }
 
-/** Textures by name. */
-export type Frames = ReadonlyMap<string, Texture>;
-
-async function loadFrames(path: string): Promise<Frames> {
-  const sheet = await loadAtlas(path);
-  const cutOut = async ([name, { source, frame, orig, trim, defaultAnchor }]: [string, Texture]) => {
-    const resource = await createImageBitmap(source.resource, frame.x, frame.y, frame.width, frame.height);
-    return [name, new Texture({ source: new ImageSource({ resource }), orig, trim, defaultAnchor })] as const;
-  };
-  try {
-    return new Map(await Promise.all(Object.entries(sheet.textures).map(cutOut)));
-  } finally {
-    freeAtlas(sheet);
-  }
-}
-
 const pictures = new SharedCache(loadTexture, free);
 const atlases = new SharedCache(loadAtlas, freeAtlas);
-const frameSets = new SharedCache(loadFrames, (frames) => frames.forEach(free));
 
 /**
  * The textures of one owner, held until its scope ends and shared with whoever else holds them. A load that outlasts
@@ -64,7 +46,6 @@ const frameSets = new SharedCache(loadFrames, (frames) => frames.forEach(free));
 export class Textures {
   private readonly pictures = new Map<string, Promise<Texture>>();
   private readonly atlases = new Map<string, Promise<Spritesheet>>();
-  private readonly frameSets = new Map<string, Promise<Frames>>();
 
   constructor(private readonly scope: Scope) {}
 
@@ -75,12 +56,6 @@ export class Textures {
   /** Its `textures` and `animations` are by name. */
   atlas(path: string): Promise<Spritesheet> {
     return this.hold(atlases, this.atlases, path);
-  }
-
-  /** An atlas's frames: without a GPU as whole pictures, which it draws three times as fast as parts of a sheet. */
-  async frames(path: string): Promise<Frames> {
-    if (hasGpu()) return new Map(Object.entries((await this.atlas(path)).textures));
-    return this.hold(frameSets, this.frameSets, path);
   }
 
   /** A sprite centred on a world point, which shows its picture as soon as that has arrived. */

@@ -22,10 +22,9 @@ export function nationColor(nationId: number): string {
 
 /** The four bytes of a pixel on a canvas, as one number. */
 function pixelOf(color: string): number {
-  const [red = 0, green = 0, blue = 0, alpha = 255] = (color.match(/[\da-f]{2}/gi) ?? []).map((byte) =>
-    Number.parseInt(byte, 16),
-  );
-  return new Uint32Array(Uint8Array.of(red, green, blue, alpha).buffer)[0] ?? 0;
+  const bytes = new DataView(new ArrayBuffer(4));
+  bytes.setUint32(0, Number.parseInt(color.slice(1).padEnd(8, 'f'), 16));
+  return new Uint32Array(bytes.buffer)[0] ?? 0;
 }
 
 /** A square picture of the land, in which each city's territory has the colour of its nation. */
@@ -90,9 +89,12 @@ export class TinyMap {
   private fillData(rgb: Uint32Array, cell: Cell, pixel: number): void {
     const { size } = this;
     const { x: left, y: top } = this.cornerOf(cell);
-    if (left < 0 || top < 0) return;
+    if (left < 0 || top < 0 || left >= size) return;
     const side = Math.ceil(this.grid + 1);
     const right = Math.min(left + side, size);
-    for (let row = top; row < Math.min(top + side, size); row++) rgb.fill(pixel, row * size + left, row * size + right);
+    const bottom = Math.min(top + side, size);
+    for (let row = top; row < bottom; row++) {
+      for (let index = row * size + left; index < row * size + right; index++) rgb[index] = pixel;
+    }
   }
 }

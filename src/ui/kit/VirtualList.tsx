@@ -17,7 +17,7 @@ interface VirtualListProps<T> extends ItemsProps<T> {
 }
 
 /** Stands in while the element has no size, as when its screen is hidden. */
-const ASSUMED_VIEW = { width: 1000, height: 900 };
+const ASSUMED_VIEW = { width: 1000, height: 700 };
 
 /** Kept ready beyond each edge of the view, rounded up to whole rows. */
 const SPARE_ITEMS = 3;

@@ -1,8 +1,8 @@
 import { effect, type ReadonlySignal } from '@preact/signals';
-import { Container, Sprite, Texture } from 'pixi.js';
+import { Container, Sprite } from 'pixi.js';
 import type { Camera } from '@/platform/canvas/Camera';
+import type { PictureOf } from '@/platform/canvas/CutOuts';
 import { contains, flip, type Point, rectAround, type Size } from '@/platform/canvas/geometry';
-import type { Frames } from '@/platform/canvas/Textures';
 import type { Scope } from '@/platform/Scope';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { SpriteSet } from '../map/SpriteSet';
@@ -26,12 +26,12 @@ export class PictureLayer<Item extends Placed = Placed> extends Container {
   private readonly sprites: SpriteSet<Sprite>;
   private readonly itemOf = new WeakMap<Sprite, Item>();
 
-  constructor(scope: Scope, camera: Camera, frames: Frames, items: ReadonlySignal<readonly Item[]>) {
+  constructor(scope: Scope, camera: Camera, pictureOf: PictureOf, items: ReadonlySignal<readonly Item[]>) {
     super({ scale: UNSCALED });
     this.sprites = new SpriteSet(scope, () => new Sprite({ anchor: 0.5, roundPixels: true }));
     this.addChild(this.sprites.layer);
     const setUp = (sprite: Sprite, item: Item) => {
-      sprite.texture = frames.get(item.picture) ?? Texture.EMPTY;
+      sprite.texture = pictureOf(item.picture);
       sprite.position.copyFrom(pixelOf(item.at));
       sprite.zIndex = item.depth;
       this.itemOf.set(sprite, item);

@@ -2,6 +2,7 @@ import { computed, signal } from '@preact/signals';
 import { Container } from 'pixi.js';
 import { serverNow } from '@/game/TimeManager';
 import { Camera } from '@/platform/canvas/Camera';
+import { CutOuts } from '@/platform/canvas/CutOuts';
 import { distance, type Point, rectAround, type Size } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
 import type { Scope } from '@/platform/Scope';
@@ -75,20 +76,21 @@ export class SiegeBoard {
   async load(): Promise<void> {
     const { scope, camera, grid } = this;
     const textures = new Textures(scope);
-    const [grass, town, frames, flames, riders] = await Promise.all([
+    const [grass, town, cells, flames, riders] = await Promise.all([
       textures.picture('filed/ground'),
       textures.picture('siege/town'),
-      textures.frames('siege/cells'),
+      textures.atlas('siege/cells'),
       textures.atlas(FIRE_ATLAS),
       Riders.load(scope),
     ]);
+    const pictureOf = new CutOuts(scope).from(cells);
     const cityAt = () => this.cityAt.value;
     const scenery = computed(() => sceneryOf(grid, this.cells.value, this.cityType.value));
     const layerOf = (isRoad: boolean) => {
       const pictures = computed(() => scenery.value.filter(({ picture }) => picture.startsWith('road') === isRoad));
-      return new PictureLayer(scope, camera, frames, pictures);
+      return new PictureLayer(scope, camera, pictureOf, pictures);
     };
-    const masks = new PictureLayer(scope, camera, frames, this.territory.masks);
+    const masks = new PictureLayer(scope, camera, pictureOf, this.territory.masks);
     const marches = new HostsLayer(scope, grid, this.hosts, { flames, riders }, cityAt);
     const ground = new Ground(scope, camera, grass, town, cityAt);
     this.world.addChild(ground, layerOf(true), masks, layerOf(false), this.npcs, marches);
