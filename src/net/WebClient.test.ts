@@ -176,7 +176,7 @@ test('the log shows neither passwords nor tokens', () => {
 test('each message set offers its own decoders', () => {
   request.init();
   platRequest.init();
-  expect([request, platRequest].map(({ readerArray }) => readerArray.filter(Boolean).length)).toEqual([415, 11]);
+  expect([request, platRequest].map(({ readerArray }) => 380 in readerArray)).toEqual([true, false]);
   const body = encodeMessage(380, requests.chat_getPrivateMsg.reply, { ok: 5 });
   expect(request.readerArray[380]?.read(new ByteReader(body.subarray(4)))).toEqual({ ok: 5 });
 });

@@ -30,8 +30,8 @@ function recordsOf({ fields }: RecordType<unknown>): fc.Arbitrary<object> {
 test('no id stands for two messages, and none has two names', () => {
   const tables = [gameRequests, loginRequests, pushes].map((table) => Object.values(table).map(({ id }) => id));
   expect(tables.map((ids) => ids.length)).toEqual([354, 11, 61]);
-  expect(new Set(tables.flat()).size).toBe(354 + 11 + 61);
-  expect(new Set(Object.values(NetConst)).size).toBe(426);
+  const { length } = tables.flat();
+  expect([new Set(tables.flat()).size, new Set(Object.values(NetConst)).size]).toEqual([length, length]);
 });
 
 test('the irregular names are the same for the compiler and at run time', () => {
