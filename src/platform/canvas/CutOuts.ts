@@ -13,7 +13,7 @@ const mirrorOf = ({ orig, trim, defaultAnchor }: Placement): Placement => ({
 });
 
 function copy({ source, frame: { x, y, width, height } }: Texture, mirrored: boolean): CanvasSource {
-  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const canvas = new OffscreenCanvas(width, height);
   const context = canvas.getContext('2d');
   if (mirrored) context?.setTransform(-1, 0, 0, 1, width, 0);
   context?.drawImage(source.resource, x, y, width, height, 0, 0, width, height);
