@@ -1,6 +1,5 @@
 // How long a phone stands still while a screen opens for the first time.
-import { serveBackstage } from '../e2e/harness/serveBackstage';
-import { locationOf } from '../sandbox/model';
+import { enterTour } from './support/enterTour';
 import { report, withGame } from './support/withGame';
 
 const MEDIAN_MS = 100;
@@ -12,11 +11,7 @@ const SLOWDOWN = 4;
 
 await withGame(async (game) => {
   const { page } = game;
-  await page.setViewportSize(PHONE);
-  await serveBackstage(game.site, '/bench/page/tour.ts');
-  await game.enter();
-  const { x, y } = locationOf(game.lord);
-  await page.evaluate((home) => window.tour.prepare(home), { x, y });
+  await enterTour(game, PHONE);
   await page.evaluate(() => document.fonts.ready);
   // The harness listens to the console, which slows down whoever writes to it; on a phone nobody does.
   await page.evaluate(() => {

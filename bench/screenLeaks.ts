@@ -1,7 +1,6 @@
 // Whether opening and closing screens leaves anything behind.
 import { expect } from '@playwright/test';
-import { serveBackstage } from '../e2e/harness/serveBackstage';
-import { locationOf } from '../sandbox/model';
+import { enterTour } from './support/enterTour';
 import { reportHeap, weigh } from './support/memory';
 import { report, withGame } from './support/withGame';
 
@@ -11,11 +10,7 @@ const WINDOW = { width: 480, height: 270 };
 
 await withGame(async (game) => {
   const { page } = game;
-  await page.setViewportSize(WINDOW);
-  await serveBackstage(game.site, '/bench/page/tour.ts');
-  await game.enter();
-  const { x, y } = locationOf(game.lord);
-  await page.evaluate((home) => window.tour.prepare(home), { x, y });
+  await enterTour(game, WINDOW);
 
   const takeStock = async () => {
     await expect(game.screen('Toasts').locator('*')).toHaveCount(0, { timeout: 20_000 });
