@@ -17,6 +17,17 @@ export default mergeConfig(
           extends: true,
           test: { name: 'node', include: ['{src,sandbox,content,scripts}/**/*.test.ts'], exclude: [inBrowser] },
         },
+        {
+          extends: true,
+          test: {
+            name: 'lab',
+            environment: 'happy-dom',
+            include: ['lab/**/*.test.{ts,tsx}'],
+            setupFiles: 'lab/setup.ts',
+            testTimeout: 300_000,
+            hookTimeout: 60_000,
+          },
+        },
       ],
     },
   }),

@@ -11,7 +11,7 @@ import { Plot } from '@/rules/buildings/places';
 import { HOUR_MS, MINUTE_MS } from '@/rules/time';
 import { ADDED, addWounded, earn, fiefCard, pay } from '../sandbox/model';
 import { expect, test } from './harness';
-import { stroke } from './harness/pointer';
+import { centreOf, stroke } from './harness/pointer';
 
 test('the main screen follows the news, and switches between the two maps', { tag: '@contrary' }, async ({ game }) => {
   await game.enter();
@@ -127,5 +127,17 @@ test.describe('on a phone', () => {
     await expect(game.anchor('MapMiniView/minimap')).toBeVisible();
     await stroke(game.page, { x: 4, y: 2 });
     await expect(game.screen('MapMiniView')).toHaveCount(0);
+  });
+
+  test('a tap on the overview of the world reaches nothing beneath it', async ({ game }) => {
+    await game.enter();
+    await game.tap('MainView/btn_OpenDiTu');
+    const bag = await centreOf(game.anchor('MainView/btn_storage'));
+    await game.tap('MainView/btn_minimap');
+    await expect(game.anchor('MapMiniView/minimap')).toBeVisible();
+    await game.page.touchscreen.tap(bag.x, bag.y);
+    await expect(game.screen('MapMiniView')).toHaveCount(0);
+    await game.tap('MainView/btn_minimap');
+    await expect(game.screen('ItemStorageView')).toHaveCount(0);
   });
 });

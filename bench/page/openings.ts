@@ -10,7 +10,7 @@ import { ItemStorage } from '@/game/items/ItemStorage';
 import { describeThing } from '@/game/items/things';
 import { FieldMission } from '@/game/missions/FieldMission';
 import { MoveCityMapPointMission } from '@/game/siege/MoveCityMapPointMission';
-import { raidOffer } from '@/game/situation/HarryFiefManager';
+import { raidOffer } from '@/game/situation/raids';
 import { SpeedupModel } from '@/game/speedups/SpeedupContext';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
@@ -51,12 +51,11 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
   const tech = first(TechManager.instance.getTechs());
   const piece = { hero, equip: first(EquipManager.instance.getAllEquips()), part: 0 };
 
-  const [arena, ranks, reports, tavern, favor, points, wheel, rooms, pvpRanks, deputies, legions, map, raids, events] =
+  const [arena, ranks, reports, favor, points, wheel, rooms, pvpRanks, deputies, legions, map, raids, events] =
     await Promise.all([
       replyTo(NetConst.Athletics_pageInfo_Reader, () => request.athletics_pageInfo()),
       replyTo(NetConst.Athletics_rankInfo_Reader, () => request.athletics_rankInfo()),
       replyTo(NetConst.Athletics_histroryReport_Reader, () => request.athletics_histroryReport()),
-      replyTo(NetConst.Hero_getHireHeros_Reader, () => request.hero_getHireHeros()),
       replyTo(NetConst.Herofavor_getHeroFavorInfo_Reader, () => request.heroFavor_getHeroFavorInfo()),
       replyTo(NetConst.Hero_getMypInfoAll_Reader, () => request.hero_getMypInfoAll()),
       replyTo(NetConst.Roulette_getRouletteItems_Reader, () => request.roulette_getRouletteItems()),
@@ -67,6 +66,7 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
       replyTo(NetConst.Map_getMapData_Reader, () => request.map_getMapData(fiefId, home.x, home.y)),
       replyTo(NetConst.Map_enemyNationsGetFiefs_Reader, () => request.map_enemyNationsGetFiefs()),
       replyTo(NetConst.Quest_activityList_Reader, () => request.quest_activityList()),
+      replyTo(NetConst.Hero_getHireHeros_Reader, () => request.hero_getHireHeros()),
       replyTo(NetConst.Item_getShopItems_Reader, () => request.item_getShopItems()),
     ]);
   const [city, legion, point, rule] = [
@@ -75,7 +75,6 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
     first(points.list),
     first(deputies.rulelist),
   ];
-  const shop = ItemShop.instance.getItemList();
   const room = present(rooms.rooms)[0] ?? records.PvpRoomBean.create();
   const player = records.PlayerInfoBean.create();
   const member = { bean: player, currentPage: 1, titleBeans: [] };
@@ -95,7 +94,6 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
     HeroEquipReplaceView: piece,
     HeroLegatusView: { bean: hero, rule, simpcomhero: undefined, num: 1 },
     HeroSkillView: hero,
-    HeroIncludingView: tavern,
     HeroCaptureView: { heroType: HeroConstants.HERO_STATUS_MY_CAPTIVE },
     HeroCapitulateView: { capturehero: hero, capitulateHero: hero, selectList: heroes },
     HeroGlamourReplaceView: { bean: hero, selectList: heroes, byhero: hero },
@@ -119,19 +117,20 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
       filed: records.CityMapInfoBean.create(),
       road: 1,
     },
-    ItemShopView: shop,
     EquipStrengthenDetailView: piece,
     EquipAdvanceView: piece,
     QuestView: { gid: 0 },
     NationQuestView: records.RandomQuestBean.create(),
-    LegionShopView: { bean: legion },
+    LegionCityView: [],
+    NationUnionView: { price: records.ChangeNationResponse.create(), nations: [] },
+    NationCreateView: records.CreateNationResponse.create(),
     MailView: 0,
     RelationView: { index: 0 },
     PlayerSearchView: { friend: [] },
     PlayerInfoView: { playerInfo: player, isMyFriend: false, relation: 0 },
     RoleView: { gid: 0 },
     ActivityView: { bean: present(events.activities), gid: 0 },
-    WheelMainView: wheel,
+    WheelMainView: { gold: wheel, page: 'gold' },
     ArenaMainView: arena,
     ArenaRecordListView: present(reports.historyReports),
     ArenaRankListView: present(ranks.rankPlayers),
@@ -148,7 +147,7 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
     GoDialog: { name: txt, openType: 1, openValue: 1 },
     DeleteDialog: { building },
     BuildSuccessDialog: building,
-    DissTroopDialog: { troopId: 1, fun },
+    DissTroopDialog: { troopId: 1 },
     InjureTroopDialog: { troopId: 1, val: 10, time: 10, fix: fun },
     TechSure1Dialog: { tech },
     TechSure2Dialog: { tech },
@@ -180,12 +179,13 @@ export async function gatherOpenings(home: { x: number; y: number }): Promise<Op
       getGoldCost: () => 1,
       use: fun,
       finishWithGold: fun,
+      cancel: fun,
     },
     ItemBuyAndUseDialog: offer,
     ItemShowDialog: { items: [entry.item] },
     ItemUseDialog: entry,
     ItemDropDialog: entry,
-    ItemBuyDialog: { bean: first(first(shop).items) },
+    ItemBuyDialog: first(first(ItemShop.instance.getItemList()).items).item,
     UseItemBuffDialog: { items },
     LegionMemberInfoDialog: member,
     LegionPromoteDialog: { ...member, fun },

@@ -30,34 +30,24 @@ const steel = (hertz: number, decay: number) =>
     [4.41, 0.1, decay * 0.3],
   ]);
 
-const thud = (hertz: number) => layer([skin(hertz, 0.05), 0, 1], [burst(1400, 0.025), 0, 0.7]);
+/** The slap is all that a phone's speaker passes on. */
+const thud = (hertz: number) => layer([skin(hertz, 0.05), 0, 1], [burst(1400, 0.025), 0, 2]);
 const bowstring = (hertz: number) => pipa({ hertz, seconds: 0.02 });
-const hoof = (hertz: number) => layer([skin(hertz, 0.022), 0, 0.7], [burst(hertz * 5, 0.012), 0, 1]);
-const stride = () => layer([hoof(210), 0, 0.6], [hoof(260), 0.08, 0.7], [hoof(180), 0.17, 1]);
+const beat = () => layer([warDrum(), 0, 1], [thud(300), 0, 1]);
 
 const EFFECTS: Record<string, () => Wave> = {
   sword: () =>
     layer([whoosh(0.12, 900, 3000), 0, 0.5], [burst(4000, 0.015), 0.09, 0.7], [steel(1750, 0.11), 0.09, 0.8]),
   spear: () => layer([whoosh(0.12, 500, 1800), 0, 0.8], [thud(170), 0.1, 0.9], [steel(1150, 0.04), 0.1, 0.4]),
-  arrow: () => layer([bowstring(165), 0, 0.3], [whoosh(0.22, 3600, 1500, 0.12), 0.02, 0.5], [thud(290), 0.22, 0.7]),
+  // What is shot is heard to land when it does.
+  arrow: () => layer([bowstring(165), 0, 0.8], [whoosh(0.22, 3600, 1500, 0.12), 0.02, 0.4]),
   bolt: () =>
-    layer(
-      [burst(2400, 0.008), 0, 1],
-      [bowstring(110), 0.01, 0.4],
-      [whoosh(0.13, 2800, 1200, 0.2), 0.02, 0.6],
-      [thud(200), 0.14, 1],
-    ),
-  hooves: () => layer([stride(), 0, 0.7], [stride(), 0.33, 1], [stride(), 0.66, 0.6]),
-  catapult: () =>
-    layer(
-      [whoosh(0.25, 700, 220), 0, 1],
-      [skin(58, 0.2), 0.2, 1],
-      [burst(420, 0.2), 0.2, 2],
-      [burst(1700, 0.09), 0.27, 0.4],
-    ),
+    layer([burst(2400, 0.008), 0, 1], [bowstring(110), 0.01, 0.6], [whoosh(0.13, 2800, 1200, 0.2), 0.02, 0.4]),
+  catapult: () => layer([thud(150), 0, 1], [whoosh(0.35, 700, 220), 0.03, 0.8]),
+  stone: () => layer([skin(58, 0.2), 0, 1], [burst(420, 0.2), 0, 2], [burst(1700, 0.09), 0.07, 0.4]),
   hit: () => thud(130),
   crit: () => layer([skin(85, 0.12), 0, 1], [steel(1320, 0.17), 0, 0.7], [cymbal(), 0, 0.7]),
-  drum: () => layer([warDrum(), 0, 0.7], [warDrum(), 0.22, 0.6], [warDrum(), 0.44, 1]),
+  drum: () => layer([beat(), 0, 0.7], [beat(), 0.22, 0.6], [beat(), 0.44, 1]),
   death: () =>
     layer(
       [whoosh(0.25, 600, 180), 0, 0.7],

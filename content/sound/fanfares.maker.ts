@@ -1,28 +1,27 @@
 import { maker } from '../pipeline/maker';
 import { band } from './band';
 import { toMp3 } from './mp3';
-import { perform, type Score, type Section } from './score';
+import { perform, type Section } from './score';
 
 const RING_OUT_SECONDS = 3;
-const PEAK = 0.65;
 
-const fanfare = (beatsPerMinute: number, section: Section): Score => ({
-  beatsPerMinute,
-  key: 293.66,
-  wetness: 0.4,
-  sections: [section],
+const fanfare = (peak: number, beatsPerMinute: number, section: Section) => ({
+  peak,
+  score: { beatsPerMinute, key: 293.66, wetness: 0.4, sections: [section] },
 });
 
-const FANFARES: Record<string, Score> = {
-  building_complete: fanfare(200, {
+/** The peaks bring each a little above the music. */
+const FANFARES = {
+  building_complete: fanfare(0.5, 200, {
     bars: 1,
     lines: [
       [band.woodblock, '1! 1! 0:3'],
-      [band.zither, "0 1:0.25 2:0.25 3:0.25 5:0.25 1':2"],
+      // Only notes that the scales of every map's music share.
+      [band.zither, "0 5,:0.25 1:0.25 2:0.25 5:0.25 1':2"],
       [band.bells, "0:2 1'!:2"],
     ],
   }),
-  win: fanfare(150, {
+  win: fanfare(0.65, 150, {
     bars: 2,
     lines: [
       [band.horn, "5,:0.5 1:0.5 2:0.5 3:0.5 5 3:0.5 5:0.5 | 1':4"],
@@ -32,7 +31,7 @@ const FANFARES: Record<string, Score> = {
       [band.cymbal, '0:4 | 1!:4'],
     ],
   }),
-  lose: fanfare(108, {
+  lose: fanfare(0.45, 108, {
     bars: 2,
     lines: [
       [band.xiao, '3:1.5 2:0.5 1 5, | 6,:4'],
@@ -44,7 +43,7 @@ const FANFARES: Record<string, Score> = {
 };
 
 export default maker((out) => {
-  for (const [name, score] of Object.entries(FANFARES)) {
-    out.file(`mp3/${name}.mp3`, toMp3(perform(score, RING_OUT_SECONDS), PEAK));
+  for (const [name, { peak, score }] of Object.entries(FANFARES)) {
+    out.file(`mp3/${name}.mp3`, toMp3(perform(score, RING_OUT_SECONDS), peak));
   }
 });

@@ -7,7 +7,7 @@ import { byDistance, type City, citiesOf, isHostileCity, sizeOf } from '../../sa
 import type { Game } from './Game';
 
 /** The nearest of the other nations' smallest cities that suits. */
-export function weakCity({ lord }: Game, suits = (_: City) => true): City {
+export function weakCity({ lord }: { lord: Lord }, suits = (_: City) => true): City {
   const isWeak = (city: City) => isHostileCity(lord, city) && city.nationId !== 0 && sizeOf(city) <= 2 && suits(city);
   const city = byDistance(locationOf(lord), citiesOf(lord.realm)).find(isWeak);
   if (!city) throw new Error('The realm has no small hostile city');

@@ -7,10 +7,14 @@ import { sandbox, shareSandbox } from '../testing';
 
 shareSandbox();
 
-it('offers a newcomer opponents with different faces', () => {
-  const opponents = present(sandbox.play('新来者').ask('athletics_pageInfo').opponent);
-  expect(new Set(opponents.map(({ icon }) => icon)).size).toBe(4);
-});
+it.each(['novice', 'seasoned'] as const)(
+  'offers a %s four opponents with different faces, none near the top',
+  (realm) => {
+    const opponents = present(sandbox.play('新来者', realm).ask('athletics_pageInfo').opponent);
+    expect(new Set(opponents.map(({ icon }) => icon)).size).toBe(4);
+    expect(Math.min(...opponents.map(({ rank }) => rank))).toBeGreaterThan(10);
+  },
+);
 
 it('swaps ranks even with a lord who has no troops left, makes the winner wait, and pays his rank daily', () => {
   const [player, holder] = [sandbox.play('挑战者'), sandbox.play('守擂者')];

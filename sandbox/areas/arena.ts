@@ -1,9 +1,9 @@
 import { AthleticItem, AthleticReport, ExceptionCode } from '@/protocol';
 import { bracketOf, LINE_UP_SIZE } from '@/rules/arena/brackets';
 import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
-import { DAY_MS, MINUTE_MS, SECOND_MS } from '@/rules/time';
+import { MINUTE_MS, SECOND_MS } from '@/rules/time';
 import { area, deeds, job, type Lord, refuse } from '../core';
-import { dailyState, pay, type Reward, rewardFields, sendMail } from '../model';
+import { dailyState, midnight, pay, type Reward, rewardFields, sendMail } from '../model';
 import {
   arenaLords,
   arenaOf,
@@ -39,7 +39,7 @@ const BRACKETS: readonly { rank: number; reward: Reward }[] = [
 ];
 
 const triesOf = dailyState('arenaTries', () => ({ currTimes: 0, maxTimes: DAILY_TRIES }));
-const nextAwardTime = (now: number) => (Math.floor(now / DAY_MS) + 1) * DAY_MS;
+const nextAwardTime = (now: number) => midnight(now, 24);
 
 const award = job<number>('arenaAward', (realm, lordId) => {
   const lord = realm.lordById(lordId);

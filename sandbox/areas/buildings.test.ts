@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { ExceptionCode, OK_DEFAULT } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { DAY_MS } from '@/rules/time';
-import { buildingAt, hallLevel, resourcesOf } from '../model';
+import { buildingAt, hallLevel, profileOf, resourcesOf } from '../model';
 import { sandbox, shareSandbox } from '../testing';
 
 shareSandbox();
@@ -22,13 +22,14 @@ it("refuses a level above the hall's, and a third build until the queue is exten
   expect(upgrade(3)).toBe(OK_DEFAULT);
 });
 
-it('charges gold for a long wait, and does not finish the same work twice', () => {
+it('charges gold for a long wait, and neither finishes nor rewards the same work twice', () => {
   const player = sandbox.play('曹操');
   const { lord } = player;
-  const [level, { gold }] = [hallLevel(lord), resourcesOf(lord)];
+  const [level, { gold }, { currExp }] = [hallLevel(lord), resourcesOf(lord), profileOf(lord)];
   player.ask('building_upgradeBuilding', lord.id, Plot.hall);
   player.ask('building_speedUpBuilding', lord.id, Plot.hall, true, '', 0);
   sandbox.clock.advance(DAY_MS);
   expect(hallLevel(lord)).toBe(level + 1);
+  expect(profileOf(lord).currExp).toBe(currExp + 20 * (level + 1));
   expect(resourcesOf(lord).gold).toBeLessThan(gold);
 });

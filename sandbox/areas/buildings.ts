@@ -20,6 +20,7 @@ import {
   cureRate,
   earn,
   fiefOf,
+  grant,
   hallLevel,
   hasBuff,
   itemKind,
@@ -48,6 +49,8 @@ const {
   DOWN_BUILDING_STATUS: DISMANTLING,
 } = BuildingConstants;
 
+const EXP_PER_LEVEL = 20;
+
 function ruleOf(type: number, level: number): BuildingDataBean {
   return BuildingTypeManager.instance.getRule(type, level) ?? refuse('没有这种建筑');
 }
@@ -65,6 +68,7 @@ function finish(lord: Lord, building: BuildingBean): void {
   const { type, level, status } = building;
   if (status === UPGRADING) {
     settleAt(lord, building, level + 1);
+    grant(lord, { exp: EXP_PER_LEVEL * (level + 1) });
     deeds.emit(lord, 'built', { type, level: level + 1 });
   } else {
     refund(lord, ruleOf(type, level), BuildingConstants.DESTRUCT_RETURN_RES_RATE);

@@ -101,7 +101,7 @@ export default area({
       pay(lord, { [donation.resource]: gift.count });
       todayOf(lord).donations[gift.type] = gift.curNum + 1;
       changeCity(realm, cityId, improved(city, gift));
-      grant(lord, { merit: gift.nationContribution });
+      grant(lord, { honor: gift.nationContribution, merit: gift.nationContribution });
       contribute(lord, gift.contribution);
       deeds.emit(lord, 'cityDonated', { cityId });
       return { beans: mapCityBean(cityOf(lord, cityId), lord), time: now, list: donationsOf(lord) };

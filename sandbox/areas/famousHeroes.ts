@@ -2,7 +2,7 @@ import { HeroConstants, NamedHeroTipBean } from '@/protocol';
 import { DAY_MS } from '@/rules/time';
 import { FAMOUS_HEROES } from '../../content/tables/heroes';
 import { area, deeds, type Lord } from '../core';
-import { addCaptive, createHero, dailyState, locationOf, sendMail } from '../model';
+import { addCaptive, createHero, dailyState, locationOf, midnight, sendMail } from '../model';
 import { byDistance, citiesOf, cityById, isHostileCity, simpleCityBean } from '../model/world/world';
 
 /** A famous hero sets out every third hour, and stays until the one after next does. */
@@ -25,7 +25,7 @@ function planVisits(lord: Lord): Visit[] {
   const { realm } = lord;
   const cities = byDistance(locationOf(lord), citiesOf(realm)).filter((city) => isHostileCity(lord, city));
   return HERO_HOURS.flatMap((appearHour, index) => {
-    const hero = FAMOUS_HEROES[(Math.floor(realm.now / DAY_MS) + index * HERO_STRIDE) % FAMOUS_HEROES.length];
+    const hero = FAMOUS_HEROES[(Math.floor(midnight(realm.now) / DAY_MS) + index * HERO_STRIDE) % FAMOUS_HEROES.length];
     const city = cities[index];
     return hero && city ? { name: hero.name, quality: hero.quality, appearHour, cityId: city.id } : [];
   });

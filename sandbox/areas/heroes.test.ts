@@ -1,9 +1,15 @@
 import { expect, it, vi } from 'vitest';
-import { OK_DEFAULT } from '@/protocol';
+import { OK_DEFAULT, present } from '@/protocol';
 import { addHero, createHero, HONE_PROTECTION_ITEM, heroesOf } from '../model';
 import { sandbox, shareSandbox } from '../testing';
 
 shareSandbox();
+
+it('a new lord can hire a better hero than his own, whom the hints would else have read in vain', () => {
+  const player = sandbox.play('关羽', 'novice');
+  const [guest] = present(player.ask('hero_getHireHeros').heros);
+  expect(guest?.growth).toBeGreaterThan(heroesOf(player.lord)[0]?.growth ?? 0);
+});
 
 it('a failed hone is refused, takes its sacrifices, and costs a step unless protected', () => {
   const player = sandbox.play('刘备');

@@ -107,9 +107,8 @@ export default area({
       if (hero.level < equipKind(piece.equipId).requireLevel) refuse('武将等级不足');
       const formerWearer = piece.heroId > 0 ? idleHeroOf(lord, piece.heroId) : undefined;
       const replaced = wornBy(lord, heroId).find((worn) => worn !== piece && partOf(worn) === partOf(piece));
-      // The new piece comes first: a client that saw the part bare in between would release soldiers.
-      updatePiece(lord, piece, { heroId });
       if (replaced) updatePiece(lord, replaced, { heroId: 0 });
+      updatePiece(lord, piece, { heroId });
       if (formerWearer) releaseSurplus(lord, formerWearer);
       deeds.emit(lord, 'equipmentWorn', { heroId, equipId: piece.equipId });
     },

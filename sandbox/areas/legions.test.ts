@@ -53,11 +53,13 @@ it('admits an applicant only where the nation allows it, and hands a legion over
   expect([leaderOf(realm, legion), legionOf(founder.lord)]).toEqual([undefined, undefined]);
 });
 
-it('pays legion coins for a donation', () => {
+it('pays legion coins and renown for a donation', () => {
   const player = sandbox.play('善人');
   const legion = legionOf(player.lord);
   assert(legion);
-  const before = [profileOf(player.lord).legionMoney, legion.exp];
+  const { legionMoney, honor } = profileOf(player.lord);
+  const { exp } = legion;
   player.ask('city_donate', citiesHeldBy(player.lord.realm, legion)[0]?.id ?? 0, 1);
-  expect([profileOf(player.lord).legionMoney, legion.exp]).toEqual(before.map((amount) => amount + 10));
+  expect(legion.exp).toBe(exp + 10);
+  expect(profileOf(player.lord)).toMatchObject({ legionMoney: legionMoney + 10, honor: honor + 20 });
 });

@@ -57,9 +57,7 @@ function payCoins(lord: Lord, price: number): void {
 }
 
 export default area({
-  populate(realm) {
-    if (realm.seasoned) populateLegions(realm);
-  },
+  populate: populateLegions,
 
   newLord(lord) {
     if (lord.realm.seasoned && lord.account !== undefined) seedLegionary(lord);

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, assert, beforeEach, expect, it } from 'vitest';
 import { LegionConstants, OK_DEFAULT, present } from '@/protocol';
 import { DAY_MS, HOUR_MS } from '@/rules/time';
 import { startSandbox } from '../index';
-import { grant, mailsOf, profileOf } from '../model';
+import { addItem, grant, mailsOf, profileOf, resourcesOf } from '../model';
 import { homeGuard } from '../model/marches/marchRecords';
 import { createLegion, joinLegion, leaveLegion, legionsOf } from '../model/nations/legions';
 import { rankOf, takeCommand } from '../model/nations/militaryOffices';
@@ -16,6 +16,21 @@ beforeEach(async () => {
 afterEach(async () => {
   expect(sandbox.errors).toEqual([]);
   await sandbox.stop();
+});
+
+it('lets a new lord choose a nation for nothing, and follow one of its legions to its city', () => {
+  const player = sandbox.play('糜竺', 'novice');
+  const { lord } = player;
+  const { gold } = resourcesOf(lord);
+  expect(player.ask('nation_change', 1)).toMatchObject({ ok: OK_DEFAULT, changeNeedGold: 500 });
+  expect(resourcesOf(lord).gold).toBe(gold);
+
+  const [legion] = present(player.ask('legion_getList', false, '', 1).legions);
+  assert(legion);
+  addItem(lord, 'gaojiqianfengling');
+  player.ask('fief_advMoveFief', lord.id, legion.leaderCityId);
+  player.ask('legion_apply', legion.id);
+  expect(profileOf(lord).legionName).toBe(legion.name);
 });
 
 it("lets only an official govern, and only his own nation's legions", () => {

@@ -12,12 +12,15 @@ const CHANGE_GOLD = 500;
 const LONGEST_ANNOUNCEMENT = 200;
 
 /** The past is made up when it is first asked for, so that a realm costs nothing to start. */
-const pastOf = realmState('nationsPast', (realm) => ({ isDue: realm.seasoned }));
+const pastOf = realmState('nationsPast', () => ({ isDue: true }));
 
 const ownNation = (lord: Lord) => ({ nation: nationBeans(lord.realm)[profileOf(lord).nationId] });
 
+/** The first choice is free. */
+const changePrice = (lord: Lord) => (profileOf(lord).nationId === NationConstants.NATION_0 ? 0 : CHANGE_GOLD);
+
 const changePage = (lord: Lord) => ({
-  changeNeedGold: CHANGE_GOLD,
+  changeNeedGold: changePrice(lord),
   changeNeedItems: [],
   inLegion: legionOf(lord) !== undefined,
 });
@@ -68,7 +71,7 @@ export default area({
       if (isKing(lord)) refuse('国君不能转投他国');
       if (legionOf(lord)) refuse('请先退出军团');
       if (marchesBy(lord).length > 0) refuse('请先召回在外的部队');
-      pay(lord, { gold: CHANGE_GOLD });
+      pay(lord, { gold: changePrice(lord) });
       changeAllegiance(lord, nationId);
       return changePage(lord);
     },

@@ -1,10 +1,12 @@
-import { expect, it } from 'vitest';
-import { BuildingConstants, type DailyQuestResponse, GPSType, OK_DEFAULT, present } from '@/protocol';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { BuildingConstants, GPSType, OK_DEFAULT, present } from '@/protocol';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
-import { DAY_MS, MINUTE_MS } from '@/rules/time';
+import { MINUTE_MS } from '@/rules/time';
+import { LADDER_STAGES } from '../../content/tables/stages';
 import { FIELD_KINDS } from '../../content/world/fieldKinds';
 import { deeds } from '../core';
-import { countItem, resourcesOf, TUTORIAL_OVER } from '../model';
+import { buildingsOfType, countItem, resourcesOf, TUTORIAL_OVER } from '../model';
+import { ladderStage, stageLoot } from '../model/campaign/stages';
 import { fieldDrop } from '../model/world/fields';
 import { questFields } from '../quests/Quest';
 import { STORY } from '../quests/story';
@@ -34,21 +36,34 @@ it('describes every main quest, and finds none done for a lord who has done noth
   expect(done).toEqual([]);
 });
 
-it('offers several quests at once to a novice who has skipped the tutorial', () => {
+it('offers several quests at once to a novice who has skipped the tutorial, those with a way first', () => {
   const player = sandbox.play('袁绍', 'novice');
   const offered = () => present(player.ask('quest_getMainQuestList').mainQuest).map(({ questId }) => questId);
   expect(offered()).toEqual([1]);
   player.ask('user_setGuideNum', TUTORIAL_OVER);
-  expect(offered()).toEqual([1, 2, 3, 4, 5]);
+  expect(offered()).toEqual([1, 2, 4, 5, 3]);
 });
 
-it('offers a claimed daily quest again the next day', () => {
+it('has every building of a kind raised, as the go button leads to the lowest', () => {
+  const { lord } = sandbox.play('董卓');
+  const quest = [...STORY.values()].find(({ name }) => name === '广厦万间');
+  const houses = buildingsOfType(lord, BuildingConstants.HOUSES_BUILDING_TYPE);
+  const doneWith = (...levels: number[]) => {
+    for (const [index, house] of houses.entries()) house.level = levels[index] ?? 10;
+    return quest && questFields(lord, quest).finish;
+  };
+  expect([doneWith(20, 9), doneWith(10, 10)]).toEqual([false, true]);
+});
+
+it('begins the day at midnight: one who is there can sign in again, and claim the quests that ask no more', () => {
+  vi.stubEnv('TZ', 'Asia/Shanghai');
+  onTestFinished(() => void vi.unstubAllEnvs());
   const player = sandbox.play('曹操');
-  const firstOf = (quests: DailyQuestResponse['dailyQuest']) => present(quests)[0]?.questId;
-  expect(firstOf(player.ask('quest_awardDailyQuest', 1).dailyQuest)).toBe(2);
-  expect(player.ask('quest_awardDailyQuest', 1).ok).not.toBe(OK_DEFAULT);
-  sandbox.clock.advance(DAY_MS);
-  expect(firstOf(player.ask('quest_getDailyQuestList').dailyQuest)).toBe(1);
+  const claimAll = () => [player.ask('quest_sign'), player.ask('quest_awardDailyQuest', 1)].map(({ ok }) => ok);
+  expect(claimAll()).toEqual([OK_DEFAULT, OK_DEFAULT]);
+  expect(claimAll()).not.toContain(OK_DEFAULT);
+  sandbox.clock.advance(new Date(sandbox.clock.now()).setHours(24, 0, 0, 0) - sandbox.clock.now());
+  expect(claimAll()).toEqual([OK_DEFAULT, OK_DEFAULT]);
 });
 
 it('counts for a nation quest only what follows its deal, and charges the fourth exchange', () => {
@@ -64,10 +79,13 @@ it('counts for a nation quest only what follows its deal, and charges the fourth
   expect(countItem(lord, 'huangbang')).toBe(held - 1);
 });
 
-it('has, near the fief, each field to which the where-to-get table sends a player, and it yields the item', () => {
+it('keeps the promises of the where-to-get table on the ladder, and in fields near the fief', () => {
   const player = sandbox.play('刘表');
   const near = present(player.ask('map_aroundFields', player.lord.id, 1).fields).map(({ type }) => type);
   for (const [itemId, routes] of Object.entries(JsonLoad.instance.getData('itemget')?.item ?? {})) {
+    for (const { gid } of routes.filter(({ mid }) => mid === GPSType.OpenPractiseDefenceView)) {
+      expect(stageLoot(ladderStage(gid || LADDER_STAGES.length)).items).toHaveProperty(itemId);
+    }
     for (const { gid, title } of routes.filter(({ mid, gid }) => mid === GPSType.AttackFiled && gid > 0)) {
       const kind = FIELD_KINDS.find(({ type }) => type === gid);
       expect(kind?.name).toBe(title);

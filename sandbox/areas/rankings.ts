@@ -10,11 +10,11 @@ const SCORE_EACH_CITY_SIZE = 10;
 
 const recordsOf = realmState('nationRecords', (): Record<number, { fought: number; won: number }> => ({}));
 
-/** In the seasoned realm a nation has a history, as long as its lands are wide. */
+/** A nation has a history, as long as its lands are wide. */
 function recordOf(realm: Realm, nationId: number) {
   const records = recordsOf(realm);
   if (records[nationId]) return records[nationId];
-  const cities = realm.seasoned ? citiesOf(realm).filter((city) => city.nationId === nationId).length : 0;
+  const cities = citiesOf(realm).filter((city) => city.nationId === nationId).length;
   const history = { won: cities * 3, fought: cities * 4 + (cities && 20) };
   records[nationId] = history;
   return history;

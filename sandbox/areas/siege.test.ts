@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { assert, expect, it } from 'vitest';
 import { OK_DEFAULT, present } from '@/protocol';
 import { countPoints } from '@/rules/siege/cells';
 import { MINUTE_MS } from '@/rules/time';
@@ -10,7 +10,7 @@ import { leaveLegion } from '../model/nations/legions';
 import { changeAllegiance } from '../model/nations/nations';
 import { fightForCell, sidesAt } from '../model/siege/siegeBattles';
 import { SEAT, troopOf } from '../model/siege/siegeMap';
-import { citiesOf, isHostileCity, sizeOf } from '../model/world/world';
+import { citiesOf, cityById, isHostileCity, sizeOf } from '../model/world/world';
 import { renewSandbox, sandbox } from '../testing';
 
 renewSandbox();
@@ -56,7 +56,21 @@ it("never sets a march against an ally's, who has fallen back onto lost ground",
   expect(sidesAt(realm, march, SEAT).defenders).toEqual([]);
 });
 
-it("tells the city's fall as a victory to the victor alone, and in the feeds of both nations", () => {
+it.each([
+  [1, true],
+  [6, false],
+])('lets the mightiest of the computer take a city of size %i alone: %o', (size, falls) => {
+  const { realm } = sandbox.play('刘备').lord;
+  const lord = realm.lordByName('袁术');
+  const city = lord && citiesOf(realm).find((one) => isHostileCity(lord, one) && sizeOf(one) === size);
+  assert(city);
+  const march = startMarch(lord, { heroes: homeGuard(lord), target: cityTarget(city), errand: ATTACKING, seconds: 1 });
+  sandbox.clock.advance(2000);
+  fightForCell(realm, march, SEAT);
+  expect(cityById(realm, city.id)?.dukeId === lord.id).toBe(falls);
+});
+
+it("names both sides in a battle's result, and tells the city's fall in the feeds of both nations", () => {
   const { player, city, march } = besiege();
   const { realm } = player.lord;
   const loser = sandbox.play('刘璋');
@@ -68,7 +82,7 @@ it("tells the city's fall as a victory to the victor alone, and in the feeds of 
   fightForCell(realm, march, SEAT);
 
   expect(loser.pushed('CityMapBattleResultUpdate')).toMatchObject([
-    { win: true, heroIds: `${player.lord.id}`, defendList: [{ playerId: loser.lord.id }] },
+    { win: true, heroIds: `${player.lord.id}#${loser.lord.id}`, defendList: [{ playerId: loser.lord.id }] },
   ]);
   const fall = { cityId: city.id, legionName: profileOf(player.lord).legionName };
   expect([player, loser].map((side) => side.ask('nation_getNationStat', 1).beans?.[0]?.acBean)).toMatchObject([

@@ -12,7 +12,7 @@ declare module '../core/deeds' {
   }
 }
 
-/** The best quality that each of the five seats can draw; the worst is one less. */
+/** The quality of each guest. The first beats a new lord's own hero, who outranks his lord and so can learn nothing. */
 const FREE_SEATS = [3, 2, 2, 2, 1];
 const SEATS_BY_ITEM = new Map([
   ['zhaoxianling', [4, 3, 3, 2, 2]],
@@ -23,14 +23,13 @@ const NATION_OF: Record<Faction, number> = { other: 0, shu: 1, wei: 2, wu: 4 };
 
 const tavernOf = lordState('tavern', (): { heroes: HeroBean[]; renewsAt: number } => ({ heroes: [], renewsAt: 0 }));
 
-function renew(lord: Lord, seats: readonly number[]): void {
+function renew(lord: Lord, qualities: readonly number[]): void {
   const { realm } = lord;
   const heroes: HeroBean[] = [];
-  for (const best of seats) {
-    const order = { quality: realm.random.int(Math.max(best - 1, 1), best) };
-    let hero = createHero(realm, order);
+  for (const quality of qualities) {
+    let hero = createHero(realm, { quality });
     // No two guests share a face.
-    while (heroes.some(({ iconId }) => iconId === hero.iconId)) hero = createHero(realm, order);
+    while (heroes.some(({ iconId }) => iconId === hero.iconId)) hero = createHero(realm, { quality });
     heroes.push(hero);
   }
   tavernOf.set(lord, { heroes, renewsAt: realm.now + HOUR_MS });

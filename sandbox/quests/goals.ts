@@ -23,6 +23,8 @@ const BUILDING_KINDS = {
 };
 
 const SmithyTab = { forge: 0, strengthen: 1 } as const;
+/** The market's first tab changes copper and food, which is no exchange of goods. */
+const MARKET_CHESTS = 1;
 const HeroControl = { book: 1, points: 2, rank: 3, deputy: 4 } as const;
 
 /** Where each counted thing is done. */
@@ -48,7 +50,7 @@ export const PLACES: Record<Counted, GoTo> = {
   deputies: [GPSType.OpenHeroClassifyView, HeroControl.deputy],
   forgings: [GPSType.OpenEquipHandleView, SmithyTab.forge],
   strengthenings: [GPSType.OpenEquipHandleView, SmithyTab.strengthen],
-  exchanges: [GPSType.OpenMarketView],
+  exchanges: [GPSType.OpenMarketView, MARKET_CHESTS],
   purchases: [GPSType.OpenShopView],
   itemsUsed: NOWHERE,
   donations: NOWHERE,
@@ -72,11 +74,12 @@ export const ever = (counted: Counted, need = 1, go = PLACES[counted]): Goal => 
   progress: (lord) => everDone(lord, counted),
 });
 
-/** The fixed academy and barracks do not count. */
+/** Of every building of that type, as the go button leads to the lowest. The fixed academy and barracks don't count. */
 export const building = (type: keyof typeof BUILDING_KINDS, level: number) =>
-  state([BUILDING_KINDS[type], level], (lord) =>
-    buildingsOfType(lord, type).some((built) => built.position >= 0 && built.level >= level),
-  );
+  state([BUILDING_KINDS[type], level], (lord) => {
+    const built = buildingsOfType(lord, type).filter((each) => each.position >= 0 && each.level > 0);
+    return built.length > 0 && built.every((each) => each.level >= level);
+  });
 
 /** The plots' stages are counted from 1. */
 export const plotStage = (stage: number) =>

@@ -17,11 +17,11 @@ function openQuests(lord: Lord): [questId: number, quest: Quest][] {
   return waiting.slice(0, isPupil(lord) && claimed.length < OPENING_QUESTS ? 1 : OPEN_AT_ONCE);
 }
 
-/** Those that can be claimed come first. The first of all is the current quest. */
+/** Those that can be claimed come first, then those to which there is a way. The first of all is the current quest. */
 export function mainQuestRecords(lord: Lord): MainQuestBean[] {
   return openQuests(lord)
     .map(([questId, quest]) => MainQuestBean.create({ ...questFields(lord, quest), questId, show: true }))
-    .sort((a, b) => Number(b.finish) - Number(a.finish));
+    .sort((a, b) => Number(b.finish) - Number(a.finish) || Number(b.mid > 0) - Number(a.mid > 0));
 }
 
 export function claimMainQuest(lord: Lord, questId: number): void {

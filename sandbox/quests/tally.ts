@@ -43,7 +43,8 @@ declare module '../core/deeds' {
 }
 
 const lifeTally = lordState('tally', (): Tally => ({}));
-const dayTally = dailyState('dayTally', (): Tally => ({}));
+/** Whoever sees the day's quests has signed in, if only the day before. */
+const dayTally = dailyState('dayTally', (): Tally => ({ logins: 1 }));
 
 export const everDone = (lord: Lord, counted: Counted) => lifeTally(lord)[counted] ?? 0;
 export const doneToday = (lord: Lord, counted: Counted) => dayTally(lord)[counted] ?? 0;
@@ -63,7 +64,6 @@ function count<Kind extends keyof Deeds>(
   deeds.on(kind, (lord, details) => tally(lord, counted, Number(amount(details))));
 }
 
-count('logins', 'signedIn');
 count('buildings', 'built');
 count('troops', 'recruited', (batch) => batch.count);
 count('batches', 'recruited');

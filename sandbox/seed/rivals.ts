@@ -14,7 +14,6 @@ const NAMES = [
 const LADIES = ['王异', '董白', '赵娥', '曹节', '吴苋', '潘淑'];
 
 const FIEF_NAMES = ['庄', '坞', '堡', '寨'];
-const NOVICE_RIVALS = 6;
 const FOUNDED_NATIONS = NATIONS.filter(({ founded }) => founded).length;
 /** Once every nation has a lord, the rest join the first few. */
 const GREAT_NATIONS = 4;
@@ -45,10 +44,9 @@ function seedRival(lord: Lord, level: number, nationId: number, iconId: number):
 }
 
 export function populateRivals(realm: Realm): void {
-  const names = realm.seasoned ? NAMES : NAMES.slice(-NOVICE_RIVALS);
-  for (const [index, name] of names.entries()) {
-    const level = 3 + Math.round((names.length - index) * 1.2);
+  for (const [index, name] of NAMES.entries()) {
+    const level = 3 + Math.round((NAMES.length - index) * 1.2);
     const nationId = index < FOUNDED_NATIONS ? (index + 1) % FOUNDED_NATIONS : index % GREAT_NATIONS;
-    seedRival(realm.createLord({ name }), level, realm.seasoned ? nationId : 0, portraitOf(name, index));
+    seedRival(realm.createLord({ name }), level, nationId, portraitOf(name, index));
   }
 }

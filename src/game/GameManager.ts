@@ -1,24 +1,21 @@
-import { signal } from '@preact/signals';
 import { gameNet } from '@/net';
 import { GameEventConstants, type GameEventUpdate, NetConst, present } from '@/protocol';
-import { onOtherPlayer } from './snapshot';
+import { playerRecord } from './state/playerRecord';
+import { playerState } from './state/playerState';
 
 /** The flags of game events that the server pushes. */
 export class GameManager {
   static readonly instance = new GameManager();
 
-  private readonly isLegionApply = signal(false);
+  private readonly isLegionApply = playerState(false);
 
   init() {
-    onOtherPlayer(this, () => {
-      this.isLegionApply.value = false;
-    });
     gameNet.on(NetConst.GameEventUpdate, (push) => this.takeEvents(push), this);
   }
 
-  /** Somebody who wants to join the legion has no answer yet. */
+  /** Somebody who wants to join the player's legion has no answer yet. */
   getIsLegionApply(): boolean {
-    return this.isLegionApply.value;
+    return this.isLegionApply.value && playerRecord.value.legionId !== 0;
   }
 
   private takeEvents({ list }: GameEventUpdate) {

@@ -1,35 +1,50 @@
 import { gameNet, request } from '@/net';
-import { NetConst, OK_DEFAULT, type ServerTimeResponse } from '@/protocol';
+import type { ServerTimeResponse } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
+import { askQuietly, currentScene, ignoreRefusal } from '@/ui';
 import { onSnapshot } from './snapshot';
+import { playerState } from './state/playerState';
 
-/** The server's clock, as estimated from one round trip after each login. */
+const ANSWER_MS = 5 * SECOND_MS;
+const ATTEMPTS = 3;
+
+/** The server's clock, as estimated from a round trip, which also shows whether the connection is still alive. */
 export class TimeManager {
   static readonly instance = new TimeManager();
 
-  private fixTime = Number.NaN;
-  private serverTime = Number.NaN;
-  private clientTime = Number.NaN;
+  /** How far the server's clock is ahead of the device's. */
+  private readonly lead = playerState(Number.NaN);
+  private retry: ReturnType<typeof setTimeout> | undefined;
 
   init() {
     onSnapshot(this, () => this.fix());
-    gameNet.on(NetConst.User_serverTime_Reader, (reply) => this.synchronise(reply), this);
+    // During a sleep the device's clock may have been set, and the connection may have died without a sign.
+    const check = () => !document.hidden && currentScene.value === 'Main' && this.fix();
+    document.addEventListener('visibilitychange', check);
+    gameNet.on('waitAbandoned', check, this);
   }
 
-  fix() {
-    this.fixTime = Date.now();
-    request.user_serverTime();
+  /** Asks until the server tells its time. One that falls silent altogether is lost. */
+  fix(attempt = 1) {
+    clearTimeout(this.retry);
+    const askedAt = Date.now();
+    askQuietly(request.user_serverTime(), (reply) => this.synchronise(askedAt, reply), ignoreRefusal);
+    this.retry = setTimeout(() => {
+      if (!gameNet.isOpen) return;
+      if (gameNet.heardAt > askedAt) this.fix();
+      else if (attempt < ATTEMPTS) this.fix(attempt + 1);
+      else gameNet.drop();
+    }, ANSWER_MS);
   }
 
   /** In milliseconds since 1970; NaN until the server has told its time. */
   currentTimeMills(): number {
-    return this.serverTime + (Date.now() - this.clientTime);
+    return Date.now() + this.lead.value;
   }
 
-  private synchronise(reply: ServerTimeResponse) {
-    if (reply.ok !== OK_DEFAULT) return;
-    this.clientTime = Date.now();
-    this.serverTime = reply.serverTime + (this.clientTime - this.fixTime) / 2;
+  private synchronise(askedAt: number, { serverTime }: ServerTimeResponse) {
+    clearTimeout(this.retry);
+    this.lead.value = serverTime - (askedAt + Date.now()) / 2;
   }
 }
 

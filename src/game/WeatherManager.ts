@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
 import { NetConst, OK_DEFAULT, type WeatherResponse } from '@/protocol';
 import { MINUTE_MS, SECOND_MS } from '@/rules/time';
@@ -8,7 +8,7 @@ import { serverNow } from './TimeManager';
 export class WeatherManager {
   static readonly instance = new WeatherManager();
 
-  private readonly currType = signal(0);
+  private readonly currType = playerState(0);
   private timer: ReturnType<typeof setTimeout> | undefined;
   private nextTime: number | undefined;
 

@@ -1,12 +1,5 @@
 import { Port } from './Port';
 
-declare module '@/net/events' {
-  interface ClientEvents {
-    /** The player is about to be taken elsewhere: screens that would hide the destination close. */
-    goGetIitem: { mid: number; gid: number };
-  }
-}
-
 interface QuestNavigation {
   GPS(kind: number, gid: number): void;
 }

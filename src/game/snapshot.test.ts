@@ -22,7 +22,7 @@ import { TechManager } from './tech/TechManager';
 import { logIn, startTestGame } from './testing';
 import { WeatherManager } from './WeatherManager';
 
-const lord = (playerId: number) => PlayerInfoBean.create({ playerId, level: 1 });
+const lord = (playerId: number) => PlayerInfoBean.create({ playerId, level: 1, legionId: 1 });
 const tellTime = (serverTime: number, ok = 1) =>
   gameNet.emit(NetConst.User_serverTime_Reader, ServerTimeResponse.create({ serverTime, ok }));
 
@@ -64,7 +64,7 @@ describe('a login reply', () => {
     TechManager.instance.setTechLevel(7);
     const list = [false, true].map((value) => GameEventBean.create({ eventName: 'legionApply', value }));
     gameNet.emit(NetConst.GameEventUpdate, GameEventUpdate.create({ list }));
-    logIn();
+    logIn({ playerInfo: lord(1) });
     expect(held()).toEqual([7, true]);
     forgetPlayer();
     expect(held()).toEqual([0, false]);

@@ -83,6 +83,7 @@ export function logIn(values: Partial<LoginInfoResponse> = {}): void {
     techs: [],
     ...values,
   });
+  gameNet.closeQuietly();
   gameNet.emit(NetConst.User_newLogin_Reader, snapshot);
   currentScene.value = 'Main';
   guide.running = false;

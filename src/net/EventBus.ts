@@ -46,11 +46,16 @@ export class EventBus {
     for (const subscription of [...listeners]) {
       if (!listeners.has(subscription)) continue;
       if (subscription.once) listeners.delete(subscription);
-      try {
-        subscription.handler.call(subscription.owner, payload);
-      } catch (error) {
-        console.error(`A listener of event ${event} failed`, error);
-      }
+      this.tell(event, () => subscription.handler.call(subscription.owner, payload));
+    }
+  }
+
+  /** One listener that fails costs the others nothing. */
+  protected tell(event: EventName, listener: () => void): void {
+    try {
+      listener();
+    } catch (error) {
+      console.error(`A listener of event ${event} failed`, error);
     }
   }
 

@@ -1,6 +1,6 @@
 import fc from 'fast-check';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { BitUtils, ByteReader, encodeMessage, requests } from '@/protocol';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { BitUtils, ByteReader, encodeMessage, OK_INVALID_REQUEST, requests } from '@/protocol';
 import { gameNet, loginNet, NetConst, platRequest, request, WebClient, WSConst } from './index';
 
 let socket: FakeSocket;
@@ -118,6 +118,61 @@ test('a damaged body never costs the next frame', () => {
     }),
     { numRuns: 1000 },
   );
+});
+
+describe('a reply belongs to its own question', () => {
+  const SECOND_MS = 1000;
+  const told: string[] = [];
+  const scout = (x: number) => {
+    request.battle_viewMapPointDefends(x, 1).answered = ({ ok }) => told.push(`field ${x}: ${ok}`);
+  };
+  const defenders = (ok: number) =>
+    BitUtils.encode(encodeMessage(132, requests.battle_viewMapPointDefends.reply, { ok }));
+  const time = frame('00000101 00000001 00 0000000000000000');
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    open(gameNet);
+    told.length = 0;
+  });
+
+  test('in the order of the questions, also when another kind of reply overtakes it', () => {
+    scout(1);
+    request.user_serverTime();
+    scout(2);
+    vi.advanceTimersByTime(SECOND_MS);
+    socket.arrive(time, defenders(1), defenders(0));
+    expect(told).toEqual(['field 1: 1', 'field 2: 0']);
+  });
+
+  test('after a long silence of the line, too', () => {
+    scout(1);
+    request.user_serverTime();
+    vi.advanceTimersByTime(4 * SECOND_MS);
+    scout(2);
+    vi.advanceTimersByTime(60 * SECOND_MS);
+    socket.arrive(defenders(1), time, defenders(0));
+    expect(told).toEqual(['field 1: 1', 'field 2: 0']);
+  });
+
+  test('but not to one that the server has ignored', () => {
+    scout(1);
+    request.user_serverTime();
+    socket.arrive(time);
+    vi.advanceTimersByTime(4 * SECOND_MS);
+    scout(2);
+    socket.arrive(defenders(1));
+    expect(told).toEqual(['field 2: 1']);
+  });
+
+  test('nor to one of an earlier connection; an unreadable one is a refusal', () => {
+    scout(1);
+    open(gameNet);
+    scout(2);
+    scout(3);
+    socket.arrive(frame('00000084 0000'), defenders(1));
+    expect(told).toEqual([`field 2: ${OK_INVALID_REQUEST}`, 'field 3: 1']);
+  });
 });
 
 test('a reply that is cut short is logged and not delivered', () => {

@@ -1,6 +1,16 @@
-import { BitUtils, ByteReader, FrameCutter, pushes, recordsById, requests } from '@/protocol';
+import {
+  BitUtils,
+  ByteReader,
+  FrameCutter,
+  OK_DEFAULT,
+  OK_INVALID_REQUEST,
+  pushes,
+  recordsById,
+  requests,
+} from '@/protocol';
 import { EventBus } from './EventBus';
-import type { EventName } from './events';
+import type { EventName, Payload, ReplyName } from './events';
+import { type Question, Questions } from './Questions';
 import { WSConst } from './WSConst';
 
 const OPEN = 1;
@@ -27,8 +37,11 @@ function logMessage(direction: 'sent' | 'received', body: Uint8Array): void {
 export class WebClient extends EventBus {
   /** Kept for a reconnect. `socketUrl` adds the scheme and the path. */
   url = '';
+  /** When the server was last heard. */
+  heardAt = 0;
   private socket: WebSocket | undefined;
   private failure: ReturnType<typeof setTimeout> | undefined;
+  private questions = new Questions();
 
   get isOpen(): boolean {
     return this.socket?.readyState === OPEN;
@@ -58,6 +71,19 @@ export class WebClient extends EventBus {
     this.socket?.send(BitUtils.encode(body));
   }
 
+  /** To be called with each request that is sent. */
+  expect(id: number): Question<never> {
+    return this.questions.add(String(id) as EventName);
+  }
+
+  /**
+   * Hears what each accepted reply of one kind tells, whoever asked: for a copy of the server's state. What follows one
+   * request belongs to that request.
+   */
+  follow<Event extends ReplyName>(event: Event, handler: (reply: Payload<Event>) => void, owner: object): void {
+    this.on(event, (reply) => reply.ok === OK_DEFAULT && handler(reply), owner);
+  }
+
   /** `onclose` follows, as it does for a lost connection. */
   close(): void {
     if (!this.isOpen) return;
@@ -65,9 +91,10 @@ export class WebClient extends EventBus {
     this.socket?.close();
   }
 
-  /** Ends the socket, whatever its state, without an event. */
+  /** Ends the socket, whatever its state, without an event. What it was asked is never answered. */
   closeQuietly(): void {
     clearTimeout(this.failure);
+    this.questions = new Questions();
     const { socket } = this;
     if (!socket) return;
     this.socket = undefined;
@@ -77,6 +104,12 @@ export class WebClient extends EventBus {
     // Closing a socket that is still connecting raises an error, which Node throws unless someone listens.
     socket.onerror = () => {};
     socket.close();
+  }
+
+  /** Ends a connection that is of no more use, and reports it as lost. */
+  drop(): void {
+    this.closeQuietly();
+    this.emit('onclose', new Event('close'));
   }
 
   private listen(socket: WebSocket, address: string): void {
@@ -96,6 +129,7 @@ export class WebClient extends EventBus {
     };
     socket.onmessage = ({ data }) => {
       if (typeof data === 'string') return;
+      this.heardAt = Date.now();
       cutter.append(new Uint8Array(data));
       this.receive(socket, cutter);
     };
@@ -108,9 +142,15 @@ export class WebClient extends EventBus {
     } catch (error) {
       if (this.socket !== socket) return;
       console.error('协议出错.', error);
-      this.closeQuietly();
-      this.emit('onclose', new Event('close'));
+      this.drop();
     }
+  }
+
+  /** The asker of a reply hears it last, when the managers have taken what it tells. */
+  protected override deliver(event: EventName, payload: unknown): void {
+    const question = this.questions.settle(event);
+    super.deliver(event, payload);
+    this.tell(event, () => question?.answered?.(payload as never));
   }
 
   private dispatch(body: Uint8Array): void {
@@ -120,10 +160,16 @@ export class WebClient extends EventBus {
     const id = reader.readInt();
     const decoder = decoders[id];
     if (!decoder) return;
+    const event = String(id) as EventName;
+    let message: unknown;
     try {
-      this.deliver(String(id) as EventName, decoder.readBody(reader));
+      message = decoder.readBody(reader);
     } catch (error) {
       console.error(`Message ${id} could not be decoded`, error);
+      // Whoever asked is refused without a reason.
+      this.tell(event, () => this.questions.settle(event)?.answered?.({ ok: OK_INVALID_REQUEST } as never));
+      return;
     }
+    this.deliver(event, message);
   }
 }

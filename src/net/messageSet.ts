@@ -5,12 +5,16 @@ import {
   type Exchange,
   encodeRequest,
   type RecordType,
+  type ReplyOf,
   type RequestName,
 } from '@/protocol';
+import type { Question } from './Questions';
 import type { WebClient } from './WebClient';
 
-/** One method for each request. It returns nothing: the reply arrives as an event. */
-type RequestMethods<Names extends RequestName> = { [Name in Names]: (...args: ArgsOf<Name>) => void };
+/** One method for each request. Every reply is also an event; the request's own is told to the question it returns. */
+type RequestMethods<Names extends RequestName> = {
+  [Name in Names]: (...args: ArgsOf<Name>) => Question<ReplyOf<Name>>;
+};
 
 export interface IReader {
   /** Reads a message from just after its command id. */
@@ -31,12 +35,13 @@ export function messageSet<Names extends RequestName>(
   records: readonly (RecordType<unknown> | undefined)[],
 ): MessageSet<Names> {
   const methods = Object.entries<Exchange>(exchanges).map(([name, exchange]) => {
-    function send(...args: Argument[]): void {
+    function send(...args: Argument[]): Question<never> {
       try {
         connection.send(encodeRequest(exchange, args));
       } catch (error) {
         console.error(`Request ${name} was dropped`, error);
       }
+      return connection.expect(exchange.id);
     }
     return [name, send];
   });

@@ -5,8 +5,9 @@ import { host } from './host';
 export class AnalyticsApp {
   static readonly instance = new AnalyticsApp();
 
-  onPurchase(item: string, amount: number, value: number): void {
-    if (GameConst.isThree) host.call('onPurchase', [item, amount, value].join('#'));
+  /** `yuan` is what the gold or silver spent is worth. */
+  onPurchase(item: string, amount: number, yuan: number): void {
+    if (GameConst.isThree) host.call('onPurchase', [item, amount, Number(yuan.toFixed(2))].join('#'));
   }
 
   onUse(item: string, amount: number): void {

@@ -1,4 +1,9 @@
+import { LocalStorageName } from '@/protocol';
 import { GameConst } from './GameConst';
+
+const { AllMsg, WorldMsg, NationMsg, LegionMsg, PrivateMsg, SelectAry, GuideOrder, Server } = LocalStorageName;
+/** What is kept for one lord. His account may have another on each server. */
+const LORDS_OWN = [AllMsg, WorldMsg, NationMsg, LegionMsg, PrivateMsg, SelectAry, GuideOrder];
 
 /** Settings and cached texts on this device, filed by channel and by account. Storage that fails stops nothing. */
 export class CustomLocalStorage {
@@ -8,8 +13,13 @@ export class CustomLocalStorage {
   /** What the browser refused to store, kept so that it at least holds until the page closes. */
   private readonly unsaved = new Map<string, string>();
 
-  setAccountName(account: string): void {
+  /** Drops what the account's lord on another server has left. */
+  setAccountName(account: string, serverId: number): void {
     this.accountName = account;
+    const [last, server] = [this.GetAccountData(Server), String(serverId)];
+    if (last === server) return;
+    if (last) for (const name of LORDS_OWN) this.SaveAccountData(name, '');
+    this.SaveAccountData(Server, server);
   }
 
   SaveGameData(name: string, value: string): void {

@@ -3,14 +3,14 @@ import { CustomLocalStorage } from './CustomLocalStorage';
 import { SoundUntils } from './SoundUntils';
 import type { Clip } from './soundClips';
 
-const playing = vi.hoisted(() => new Map<string, { loop: boolean; volume: number }>());
+const playing = vi.hoisted(() => new Map<string, { loop: boolean; volume: number; rate: number }>());
 
 vi.mock('./soundClips', () => ({
   loadClip: async (name: string): Promise<Clip | undefined> =>
     name === 'unknown'
       ? undefined
       : {
-          play: (loop, volume) => playing.set(name, { loop, volume }),
+          play: (loop, volume, rate) => playing.set(name, { loop, volume, rate }),
           setVolume: (volume) => Object.assign(playing.get(name) ?? {}, { volume }),
           stop: () => playing.delete(name),
         },
@@ -38,7 +38,7 @@ test('with sound stored as off nothing plays, until the switch starts the music 
   expect(await heard()).toEqual({});
 
   SoundUntils.play();
-  expect(await heard()).toEqual({ town: { loop: true, volume: 1 } });
+  expect(await heard()).toEqual({ town: { loop: true, volume: 1, rate: 1 } });
   expect(storage.GetGameData('MusicPlay')).toBe('1');
 });
 

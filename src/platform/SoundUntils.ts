@@ -56,10 +56,11 @@ class SoundPlayer {
     if (this.isMusic) void loadClip(name);
   }
 
-  playSound(name: string, loop = false): void {
+  /** Any other `rate` than 1 changes the pitch. */
+  playSound(name: string, loop = false, rate = 1): void {
     if (!this.isMusic) return;
     void loadClip(name).then((clip) => {
-      if (clip && this.isMusic) this.start(clip, loop);
+      if (clip && this.isMusic) this.start(clip, loop, rate);
     });
   }
 
@@ -92,9 +93,9 @@ class SoundPlayer {
     for (const clip of this.used) clip.stop();
   }
 
-  private start(clip: Clip, loop: boolean): void {
+  private start(clip: Clip, loop: boolean, rate = 1): void {
     this.used.add(clip);
-    clip.play(loop, this.volume);
+    clip.play(loop, this.volume, rate);
   }
 
   private setSwitch(on: boolean): void {

@@ -1,4 +1,5 @@
 import { AssetLibrary } from './AssetLibrary';
+import { fetchFile } from './fetchFile';
 
 /** Absolute, because a relative address in a CSS variable would be resolved against the stylesheet. */
 export function fileUrl(file: string, base: string): string {
@@ -21,8 +22,7 @@ class WebAssets extends AssetLibrary {
   }
 
   protected async read(file: string, fresh: boolean): Promise<string> {
-    const response = await fetch(this.locate(file), { cache: fresh ? 'no-cache' : 'default' });
-    if (!response.ok) throw new Error(`Cannot load ${file}: status ${response.status}`);
+    const response = await fetchFile(this.locate(file), { cache: fresh ? 'no-cache' : 'default' });
     return response.text();
   }
 

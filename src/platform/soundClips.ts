@@ -1,9 +1,9 @@
-import { Howl } from 'howler';
+import { Howl, Howler } from 'howler';
 import { assets } from './assets';
 
 export interface Clip {
   /** Howler holds a sound back until the first gesture, where the browser demands one. */
-  play(loop: boolean, volume: number): void;
+  play(loop: boolean, volume: number, rate: number): void;
   setVolume(volume: number): void;
   stop(): void;
 }
@@ -12,6 +12,8 @@ export interface Clip {
 type Loop = [start: number, length: number];
 
 const clips = new Map<string, Promise<Clip | undefined>>();
+
+document.addEventListener('visibilitychange', () => Howler.mute(document.hidden));
 
 async function loopOf(path: string): Promise<Loop | undefined> {
   return assets.has(`${path}.loop`) ? ((await assets.json(`${path}.loop`)) as Loop) : undefined;
@@ -30,10 +32,10 @@ async function load(path: string, url: string): Promise<Clip> {
     });
   });
   return {
-    play(loop, volume) {
+    play(loop, volume, rate) {
       howl.loop(loop);
       howl.volume(volume);
-      howl.play();
+      howl.rate(rate, howl.play());
     },
     setVolume: (volume) => howl.volume(volume),
     stop: () => howl.stop(),

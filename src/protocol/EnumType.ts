@@ -225,5 +225,7 @@ export const LocalStorageName = {
   LegionMsg: 'LegionMsg',
   PrivateMsg: 'PrivateMsg',
   AllMsg: 'allMsg',
+  /** The server on which the account last played. */
+  Server: 'Server',
 } as const;
 export type LocalStorageName = ValueOf<typeof LocalStorageName>;

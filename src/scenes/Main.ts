@@ -2,9 +2,7 @@ import { SoundUntils } from '@/platform/SoundUntils';
 import { FixtureConst, MainConst, MainType, type ScreenTable, screens } from '@/ui';
 import type { Scene } from './Scene';
 
-export const featureScreens = Object.values(
-  import.meta.glob<ScreenTable>('../features/*/screens.ts', { eager: true, import: 'screens' }),
-);
+export const featureScreens = Object.values(import.meta.glob<ScreenTable>('../features/*/screens.ts', { eager: true }));
 for (const table of featureScreens) screens.register(table);
 
 /** The game itself. It always opens on the home city. */

@@ -15,6 +15,9 @@ import type { Scene } from './Scene';
 import css from './scenes.module.css';
 import { Update } from './Update';
 
+/** A script that neither arrives nor fails counts as lost after this time. */
+const SCRIPT_MS = 60_000;
+
 /** Main brings every feature and the canvas engine with it, so it is fetched only once a player has entered. */
 const PRELOADS: Record<PlayScene, () => Promise<Scene>> = {
   Login: async () => new Login(),
@@ -38,7 +41,8 @@ export class SceneDirector implements Director {
   }
 
   async loadScene(name: PlayScene, onRunning?: () => void): Promise<void> {
-    const preload = PRELOADS[name]();
+    const lost = new Promise<never>((_, fail) => setTimeout(fail, SCRIPT_MS));
+    const preload = Promise.race([PRELOADS[name](), lost]);
     this.awaited = preload;
     if (name === 'Main' && currentScene.value !== 'Main') showBar(preload);
     else DialogCtrl.instance.showLoading();

@@ -1,5 +1,4 @@
 import { App } from '@/game/App';
-import { DailySignInManager } from '@/game/activities/DailySignInManager';
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
 import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
 import { InternalManager } from '@/game/campaign/InternalManager';
@@ -31,7 +30,6 @@ import { VipData } from '@/game/player/VipData';
 import { NationQuestManager } from '@/game/quests/NationQuestManager';
 import { QuestGPSManager } from '@/game/quests/QuestGPSManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
-import { RankViewManager } from '@/game/ranks/RankViewManager';
 import { ChargeManager } from '@/game/recharge/ChargeManager';
 import { RechargeManager } from '@/game/recharge/RechargeManager';
 import { RelationManager } from '@/game/relations/RelationManager';
@@ -40,8 +38,6 @@ import { HostAccount } from '@/game/session/HostAccount';
 import { NoticeManager } from '@/game/session/NoticeManager';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
-import { HarryFiefManager } from '@/game/situation/HarryFiefManager';
-import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { TimeManager } from '@/game/TimeManager';
 import { TechManager } from '@/game/tech/TechManager';
 import { TroopInjureFund } from '@/game/troops/TroopInjureFund';
@@ -58,7 +54,7 @@ interface Manager {
  * Every manager, in the order in which it starts and therefore hears each message.
  * The order matters: some read what an earlier one built, and all hear a reply before any screen does.
  */
-const MANAGERS: readonly Manager[] = [
+export const MANAGERS: readonly Manager[] = [
   EquipManager.instance,
   TechManager.instance,
   MallItemManager.instance,
@@ -86,23 +82,19 @@ const MANAGERS: readonly Manager[] = [
   NationQuestManager.instance,
   ChatManager.instance,
   PlayerBuffer.instance,
-  RankViewManager.instance,
   FuncViewManager.instance,
   HeroTrainDataManager.instance,
   RelationManager.instance,
   RechargeManager.instance,
   NoticeManager.instance,
   LegionManager.instance,
-  HarryFiefManager.instance,
   GuideData.instance,
   GuideManager.instance,
   PlotUnlockManager.instance,
   QuestGPSManager.instance,
   FormationManager.instance,
   SiegeBattleManager.instance,
-  SpeedUpManager.instance,
   WeatherManager.instance,
-  DailySignInManager.instance,
   HostAccount.instance,
   ChargeManager.instance,
   InternalManager.instance,

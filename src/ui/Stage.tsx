@@ -8,6 +8,11 @@ import { LAYERS } from './stack/layers';
 import { ScreenHost } from './stack/ScreenHost';
 import { stack } from './stack/ScreenStack';
 
+/** A long press is no request for the browser's menu, except in a text field. */
+function refuseMenu(event: MouseEvent) {
+  if (event.target instanceof Element && !event.target.closest('input, textarea')) event.preventDefault();
+}
+
 /** The scaled stage: the scene's own picture, and every layer of screens above it. */
 export function Stage({ children }: { children?: ComponentChildren }) {
   useLayoutEffect(followWindow, []);
@@ -15,7 +20,11 @@ export function Stage({ children }: { children?: ComponentChildren }) {
   const visible = stack.visible.value;
   const frontModal = visible.findLastIndex((screen) => screen.modal === true && !screen.blank.value);
   return (
-    <main class={css.stage} style={{ width: `${width}px`, height: `${height}px`, transform: `scale(${scale})` }}>
+    <main
+      class={css.stage}
+      style={{ width: `${width}px`, height: `${height}px`, transform: `scale(${scale})` }}
+      onContextMenu={refuseMenu}
+    >
       <div class={css.scene} inert={frontModal >= 0}>
         {children}
       </div>

@@ -1,9 +1,9 @@
 export { type AnchorPath, anchors, type StageRect } from './anchors';
 export { currentScene, type SceneName } from './currentScene';
+export { ask, askQuietly, ignoreRefusal, toastRefusal } from './dialogs/ask';
 export { DialogCtrl } from './dialogs/DialogCtrl';
 export { Loadbar } from './dialogs/Loadbar';
 export { LongInfoDialog } from './dialogs/LongInfoDialog';
-export { ignoreRefusal, replyHandler, toastRefusal } from './dialogs/replyHandler';
 export { FrameworkCanvas } from './FrameworkCanvas';
 export { guide, type TapMoment } from './guide';
 export * from './kit';

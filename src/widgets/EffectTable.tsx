@@ -8,7 +8,7 @@ export interface EffectLine {
 }
 
 interface Props {
-  lines: readonly EffectLine[];
+  lines: readonly EffectLine[] | undefined;
   /** Above the effects' names, the old values and the new ones. */
   titles: readonly [string, string, string];
   empty?: string;

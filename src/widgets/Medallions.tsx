@@ -1,12 +1,10 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GameManager } from '@/game/GameManager';
+import { LegionManager } from '@/game/legions/LegionManager';
 import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
-import { request } from '@/net';
-import { DialogCtrl, IconButton, openView, PanelConst } from '@/ui';
+import { IconButton, openView, PanelConst } from '@/ui';
 import css from './Medallions.module.css';
-
-const dialogs = DialogCtrl.instance;
 
 /** A medallion's anchor, glyph, caption, action and red dot. Without an action it is disabled. */
 export type Entry = readonly [name: string, icon: string, caption: string, onClick?: () => void, badge?: boolean];
@@ -27,9 +25,8 @@ export function Medallions({ entries, size }: { entries: readonly Entry[]; size:
 }
 
 function openLegion() {
-  if (Player.instance.getBean().legionId === 0) return openView(PanelConst.LegionListView);
-  dialogs.showLoading();
-  request.legion_myLegion();
+  if (Player.instance.getBean().legionId === 0) openView(PanelConst.LegionListView);
+  else LegionManager.instance.openLegion();
 }
 
 /** The shortcuts that stand at the foot of every map. */

@@ -7,7 +7,7 @@ it('slides over the pages, stays at the seam, and asks for nothing beyond either
     asked.push(page);
     pages.receive(page, 3, [`${page}a`, `${page}b`]);
   });
-  const shown = () => [pages.listProps.items.join(' '), pages.listProps.handle.request.value];
+  const shown = () => [pages.listProps.items?.join(' '), pages.listProps.handle.request.value];
 
   pages.start();
   pages.listProps.onReachStart();
@@ -27,7 +27,7 @@ function serve(stepsFrom: 'edge' | 'reply') {
   }, stepsFrom);
   pages.start();
   pages.listProps.onReachEnd();
-  return { pages, asked, shown: () => pages.listProps.items.join(' ') };
+  return { pages, asked, shown: () => pages.listProps.items?.join(' ') };
 }
 
 it.each([

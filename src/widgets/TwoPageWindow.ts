@@ -31,8 +31,9 @@ export class TwoPageWindow<Row> {
   get listProps() {
     const [upper, lower] = this.pages.value;
     const stepFrom = (edge: Page<Row>) => (this.stepsFrom === 'edge' ? edge.number : this.page);
+    const rows = upper === lower ? upper.rows : [...upper.rows, ...lower.rows];
     return {
-      items: upper === lower ? upper.rows : [...upper.rows, ...lower.rows],
+      items: lower === NO_PAGE ? undefined : rows,
       handle: this.handle,
       onReachStart: () => this.turnTo(stepFrom(upper) - 1, false),
       onReachEnd: () => this.turnTo(stepFrom(lower) + 1, true),

@@ -3,6 +3,7 @@ import { DAY_MS } from '@/rules/time';
 import { type Lord, lordState, type Realm } from '../../core';
 import type { Battlefield } from '../battle/battleReport';
 import { fight } from '../battle/fight';
+import { midnight } from '../daily';
 import { profileOf } from '../lord/profile';
 import { sendMail } from '../social/mailbox';
 import { isComputer, pushRoom, type Room, roomsOf } from './pvpRooms';
@@ -19,12 +20,12 @@ export const PVP_FIELDS: Readonly<Record<number, Battlefield>> = {
   8: 'forest',
 };
 
-const weekOf = ({ now }: Realm) => Math.floor(now / (7 * DAY_MS));
+const weekOf = ({ now }: Realm) => Math.floor(midnight(now) / (7 * DAY_MS));
 
-/** A computer lord of the seasoned realm has a past that suits his level. */
+/** A computer lord has a past that suits his level. */
 const storedScores = lordState('pvpScores', (lord) => {
   const { realm } = lord;
-  const past = realm.seasoned && lord.account === undefined ? profileOf(lord).level : 0;
+  const past = lord.account === undefined ? profileOf(lord).level : 0;
   const score = (most: number) => ({ winTimes: realm.random.int(0, most), failTimes: realm.random.int(0, most >> 1) });
   const weekly = score(past >> 2);
   const earlier = score(past * 2);

@@ -40,11 +40,17 @@ export function stageGuard({ id, commander }: Stage): Army {
   return { ...army, units };
 }
 
+/** What the market takes for its goods, by the stretches of the client's where-to-get table. */
+function tokenOf(id: number): string {
+  if (id <= 24) return 'jiaochangling';
+  return id <= 40 ? 'zhongjijiaochangling' : 'gaojijiaochangling';
+}
+
 export const stageLoot = ({ id }: Stage): Reward => ({
   exp: 40 + 20 * id,
   copper: 600 * id,
   food: 900 * id,
-  items: { qianghuashi: Math.ceil(id / 10), [id % 2 === 0 ? 'pige' : 'shougu']: 2 },
+  items: { qianghuashi: Math.ceil(id / 10), [id % 2 === 0 ? 'pige' : 'shougu']: 2, [tokenOf(id)]: 2 },
 });
 
 /** The last stage of every page has one. */

@@ -82,7 +82,7 @@ export function sidesAt(realm: Realm, leader: March, cell: Cell) {
 
 function guardOf(city: City, cell: CityMapInfoBean) {
   const { units, troopIds, levelPerSize, wallsPerSoldier } = GUARD;
-  const count = Math.ceil(cell.walls / wallsPerSoldier);
+  const count = Math.ceil((cell.walls * sizeOf(city)) / wallsPerSoldier);
   const order = { name: `${city.name}守军`, level: sizeOf(city) * levelPerSize, units, troopIds, count };
   return isDefended(cell) && isPoint(cell) ? [npcArmy({ ...order, seed: cell.id })] : [];
 }
@@ -103,7 +103,7 @@ function contest(realm: Realm, city: City, cell: CityMapInfoBean, attackers: Mar
     noteFall(realm, city, cell, attackers);
     return true;
   }
-  const loot = { merit: Math.ceil(cell.walls * MERIT_PER_WALL) };
+  const loot = { exp: cell.walls, merit: Math.ceil(cell.walls * MERIT_PER_WALL) };
   const outcome = fight(realm, armiesOf(attackers), guards, { field: 'city', loot });
   const { won } = outcome;
   if (won) noteFall(realm, city, cell, attackers, outcome);
@@ -146,8 +146,7 @@ function announceResult(realm: Realm, city: City, old: CityMapInfoBean, win: boo
     },
     atkNum: wallBonus(cellsOf(realm, city)),
     filedName: isCity(cell) ? city.name : kindName(cell),
-    // The client words the outcome for these lords as an attacker's.
-    heroIds: sides[0].map(({ id }) => id).join('#'),
+    heroIds: sides.flatMap((lords) => lords.map(({ id }) => id)).join('#'),
     legionId: cell.legionId,
     timer: realm.now,
   });

@@ -1,16 +1,28 @@
 import { signal } from '@preact/signals';
-import { FuncViewManager } from '@/game/activities/FuncViewManager';
-import { showRewards } from '@/game/rewards/showRewards';
 import { worldMap } from '@/game/world/worldMap';
 import { gameNet, request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { type ActivityBean, eventType, FunctionConstants, NetConst, OK_DEFAULT, present } from '@/protocol';
+import { type ActivityBean, eventType, NetConst, present } from '@/protocol';
 import { texts } from '@/rules/text';
 import { anchorOf, type Cell } from '@/rules/world/MapConst';
-import { Badge, BaseView, Column, IconButton, Label, List, ListHandle, Picture, Row, Window } from '@/ui';
+import {
+  ask,
+  Badge,
+  BaseView,
+  Choice,
+  Column,
+  IconButton,
+  Label,
+  List,
+  ListHandle,
+  openView,
+  PanelConst,
+  Picture,
+  Row,
+  Window,
+} from '@/ui';
 import { ActivityPage } from './ActivityPage';
 import { FuncHeroView } from './FuncHeroView';
-import { grantedRewards } from './goals';
 
 const t = texts('ui_activity');
 
@@ -19,9 +31,13 @@ const FAMOUS_HEROES = 0;
 const MAP_SWITCH_MS = 10;
 
 const WHEELS = [
-  { name: 'btn_freeWheel', caption: '免费轮盘', picture: 'activities/entry-free', id: FunctionConstants.gratiswheel },
-  { name: 'btn_goldWheel', caption: '黄金轮盘', picture: 'activities/entry-gold', id: FunctionConstants.paywheel },
-];
+  { name: 'btn_freeWheel', caption: '免费轮盘', page: 'free' },
+  { name: 'btn_goldWheel', caption: '黄金轮盘', page: 'gold' },
+] as const;
+
+function openWheel(page: (typeof WHEELS)[number]['page']) {
+  ask(request.roulette_getRouletteItems(), (gold) => openView(PanelConst.WheelMainView, { gold, page }));
+}
 
 /** `gid` is the activity to open on. */
 type ActivityData = { bean: ActivityBean[]; gid: number };
@@ -30,38 +46,30 @@ type ActivityData = { bean: ActivityBean[]; gid: number };
 export class ActivityView extends BaseView<ActivityData> {
   /** The empty first entry stands for the famous heroes. */
   private readonly activityBeans = signal<(ActivityBean | undefined)[]>([]);
-  private readonly selectionIndex = signal(FAMOUS_HEROES);
-  private readonly hasTips = signal(false);
+  private readonly choice = new Choice(
+    () => this.activityBeans.value,
+    (activity) => activity?.id,
+  );
   private readonly entryList = new ListHandle();
   private readonly goalList = new ListHandle();
 
   override init() {
-    this.on(NetConst.Hero_heroTips_Reader, ({ ok }) => {
-      if (ok === OK_DEFAULT) this.hasTips.value = true;
-    });
-    this.onSuccess(NetConst.Quest_awardActivity_Reader, (reply) => {
-      showRewards(grantedRewards(reply));
-      const activities = present(reply.activities);
-      this.activityBeans.value = [undefined, ...activities];
-      this.select(Math.min(this.selectionIndex.value, activities.length));
+    this.follow(NetConst.Quest_awardActivity_Reader, ({ activities }) => {
+      this.activityBeans.value = [undefined, ...present(activities)];
+      this.select(this.choice.row.value);
     });
   }
 
   override open({ bean, gid }: ActivityData) {
     this.activityBeans.value = [undefined, ...bean];
     this.select(bean.findIndex(({ id }) => id === gid) + 1);
-    this.entryList.scrollTo(this.selectionIndex.value, 'auto');
+    this.entryList.scrollTo(this.choice.row.value, 'auto');
   }
 
-  private select(index: number) {
-    this.selectionIndex.value = index;
-    if (index !== FAMOUS_HEROES) {
-      this.hasTips.value = false;
-      this.goalList.scrollTo(0);
-      return;
-    }
-    this.showLoading();
-    request.hero_heroTips();
+  private select(row: number) {
+    this.choice.select(row);
+    this.goalList.scrollTo(0);
+    if (row === FAMOUS_HEROES) ask(request.hero_heroTips());
   }
 
   private goTo(city: Cell) {
@@ -74,9 +82,9 @@ export class ActivityView extends BaseView<ActivityData> {
   }
 
   private renderPage() {
-    const activity = this.activityBeans.value[this.selectionIndex.value];
+    const activity = this.choice.item;
     if (activity) return <ActivityPage key={activity.id} activity={activity} goalList={this.goalList} />;
-    return this.hasTips.value && <FuncHeroView onGo={(city) => this.goTo(city)} />;
+    return <FuncHeroView onGo={(city) => this.goTo(city)} />;
   }
 
   override render() {
@@ -88,8 +96,8 @@ export class ActivityView extends BaseView<ActivityData> {
             gap={8}
             handle={this.entryList}
             items={this.activityBeans.value}
-            selected={this.selectionIndex.value}
-            onSelect={(_, index) => this.select(index)}
+            selected={this.choice.row.value}
+            onSelect={(_, row) => this.select(row)}
             render={(activity, _, selected) => (
               <>
                 <Picture src={AssetConst.getActivityUrl(activity?.icon ?? 'heroes')} size={56} />
@@ -101,13 +109,13 @@ export class ActivityView extends BaseView<ActivityData> {
             )}
           />
           <Row justify="evenly">
-            {WHEELS.map(({ id, picture, ...button }) => (
+            {WHEELS.map(({ page, ...button }) => (
               <IconButton
-                key={id}
+                key={page}
                 {...button}
                 size={104}
-                picture={AssetConst.getAllRes(picture)}
-                onClick={() => FuncViewManager.instance.openWheel(id)}
+                picture={AssetConst.getAllRes(`activities/entry-${page}`)}
+                onClick={() => openWheel(page)}
               />
             ))}
           </Row>

@@ -1,8 +1,9 @@
+import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
 import type { ActivityInfoBean } from '@/protocol';
 import { texts } from '@/rules/text';
-import { Button, type ButtonProps, openView, PanelConst } from '@/ui';
-import { isClaimed, isPending } from './goals';
+import { ask, Button, type ButtonProps, openView, PanelConst } from '@/ui';
+import { grantedRewards, isClaimed, isPending } from './goals';
 
 const t = texts('ui_activity');
 
@@ -12,12 +13,10 @@ type GoalButtonProps = Pick<ButtonProps, 'name' | 'size'> & {
 };
 
 export function ClaimButton({ activityId, goal, ...button }: GoalButtonProps) {
+  const claim = () =>
+    ask(request.quest_awardActivity(activityId, goal.id), (reply) => showRewards(grantedRewards(reply)));
   return (
-    <Button
-      {...button}
-      disabled={isPending(goal) || isClaimed(goal)}
-      onClick={() => request.quest_awardActivity(activityId, goal.id)}
-    >
+    <Button {...button} disabled={isPending(goal) || isClaimed(goal)} onClick={claim}>
       {t(isClaimed(goal) ? 'activity_Button.已领取' : 'activity_Button.领取')}
     </Button>
   );

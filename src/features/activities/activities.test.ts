@@ -5,7 +5,7 @@ import { gameNet, request } from '@/net';
 import { ActivityBean, ActivityInfoBean, AwardActivityResponse, NetConst } from '@/protocol';
 import { openView, PanelConst } from '@/ui';
 import { goalsInOrder } from './goals';
-import { screens } from './screens';
+import * as screens from './screens';
 
 stageScreens(screens);
 

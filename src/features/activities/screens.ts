@@ -1,8 +1,6 @@
-import { ActivityView } from './ActivityView';
+export { ActivityView } from './ActivityView';
 
-export const screens = { ActivityView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,11 +1,11 @@
 import { signal } from '@preact/signals';
 import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
+import { requireGold } from '@/game/items/costs';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { request } from '@/net';
-import { NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, CountPicker, Label, Picture, Plate, Row, Window } from '@/ui';
+import { ask, BaseView, Button, Column, CountPicker, Label, Picture, Plate, Row, Window } from '@/ui';
 import { CostLine } from '@/widgets/items/CostLine';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { affordableTries } from './standing';
@@ -15,18 +15,9 @@ const arena = ArenaViewManager.instance;
 
 /** Buys more challenges for today. */
 export class ArenaAddTimesView extends BaseView {
-  private readonly gold = signal(0);
-  private readonly count = signal(0);
-
-  override init() {
-    this.onSuccess(NetConst.Athletics_addMaxTimes_Reader, () => {
-      this.showMsg(t('增加挑战次数成功', this.order));
-      this.onClose();
-    });
-  }
+  private readonly count = signal(1);
 
   override open() {
-    this.gold.value = Resources.instance.getResourcesBeanOFid(ResourceKeys.gold);
     this.count.value = this.largestCount;
   }
 
@@ -44,7 +35,7 @@ export class ArenaAddTimesView extends BaseView {
             <Label tone="gold">【个人资源】</Label>
             <Row gap={8}>
               <ResourceIcon id={ResourceKeys.gold} />
-              <Label name="txt_gold">{t('黄金', { gold: this.gold.value })}</Label>
+              <Label name="txt_gold">{t('黄金', { gold: this.gold })}</Label>
             </Row>
             <Row gap={8}>
               <Label tone="dim">花费</Label>
@@ -54,7 +45,7 @@ export class ArenaAddTimesView extends BaseView {
         </Plate>
         <Row>
           <Label>增加次数：</Label>
-          <CountPicker name="sileder" grow value={this.count} max={this.largestCount} />
+          <CountPicker name="sileder" grow value={this.count} min={1} max={this.largestCount} />
         </Row>
         <Label tone="dim" size="small" align="center">
           竞技场挑战次数会在第二天重置成20次
@@ -63,8 +54,13 @@ export class ArenaAddTimesView extends BaseView {
     );
   }
 
+  private get gold(): number {
+    return Resources.instance.getResourcesBeanOFid(ResourceKeys.gold);
+  }
+
+  /** One that he cannot afford leads the player to the recharge view. */
   private get largestCount(): number {
-    return affordableTries(this.gold.value, arena.getAddAthleTimesGold());
+    return Math.max(affordableTries(this.gold, arena.getAddAthleTimesGold()), 1);
   }
 
   private get order() {
@@ -72,9 +68,13 @@ export class ArenaAddTimesView extends BaseView {
   }
 
   private buy() {
-    this.confirm(t('增加挑战次数', this.order), () => {
-      this.showLoading();
-      request.athletics_addMaxTimes(this.count.value);
-    });
+    const { order } = this;
+    if (!requireGold(order.gold, t('黄金不足'))) return;
+    this.confirm(t('增加挑战次数', order), () =>
+      ask(request.athletics_addMaxTimes(order.num), () => {
+        this.showMsg(t('增加挑战次数成功', order));
+        this.onClose();
+      }),
+    );
   }
 }

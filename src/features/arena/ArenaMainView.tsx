@@ -6,10 +6,11 @@ import { pickHeroesFor } from '@/game/missions/launch';
 import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
-import { type AthleticPlayer, AthleticsPageResponse, NetConst, OK_DEFAULT, present } from '@/protocol';
+import { type AthleticPlayer, AthleticsPageResponse, NetConst, present } from '@/protocol';
 import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
 import { texts } from '@/rules/text';
 import {
+  ask,
   BaseView,
   Column,
   DialogConst,
@@ -36,30 +37,31 @@ import { Tries } from './Tries';
 
 const t = texts('ui-arena');
 
+function openHistory() {
+  ask(request.athletics_histroryReport(), ({ historyReports }) =>
+    openView(PanelConst.ArenaRecordListView, present(historyReports)),
+  );
+}
+
+function openRanking() {
+  ask(request.athletics_rankInfo(), ({ rankPlayers }) => openView(PanelConst.ArenaRankListView, present(rankPlayers)));
+}
+
 /** The player's place on the ladder, and the lords whom he may challenge. */
 export class ArenaMainView extends BaseView<AthleticsPageResponse> {
   private readonly page = signal(AthleticsPageResponse.create({}));
+  /** Whom the player means to fight: an answer about anybody else comes too late. */
   private challenged: AthleticPlayer | undefined;
 
   override init() {
-    // The screens above, which sent these requests, tell of their refusals.
-    for (const event of [
+    for (const change of [
       NetConst.Athletics_attack_Reader,
       NetConst.Athletics_chooseBattleHeros_Reader,
       NetConst.Athletics_addMaxTimes_Reader,
+      NetConst.Athletics_speedCd_Reader,
     ]) {
-      this.on(event, (page) => page.ok === OK_DEFAULT && this.open(page));
+      this.follow(change, (page) => this.open(page));
     }
-    this.onSuccess(NetConst.Athletics_speedCd_Reader, (page) => this.open(page));
-    this.onSuccess(NetConst.Athletics_viewopponent_Reader, ({ heros }) => {
-      if (this.challenged) pickHeroesFor(new ArenaChanllenageMission(this.challenged, present(heros)));
-    });
-    this.onSuccess(NetConst.Athletics_histroryReport_Reader, ({ historyReports }) =>
-      openView(PanelConst.ArenaRecordListView, present(historyReports)),
-    );
-    this.onSuccess(NetConst.Athletics_rankInfo_Reader, ({ rankPlayers }) =>
-      openView(PanelConst.ArenaRankListView, present(rankPlayers)),
-    );
   }
 
   override open(page: AthleticsPageResponse) {
@@ -83,10 +85,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
               render={(opponent) => <OpponentBanner opponent={opponent} onChallenge={() => this.challenge(opponent)} />}
             />
           </ScenicPlate>
-          <DefenceLineUp
-            heroes={defendersAmong(FieldData.instance.heros, page)}
-            onEdit={() => pickHeroesFor(new ArenaSettingMission(t('竞技场')))}
-          />
+          <DefenceLineUp heroes={defendersAmong(FieldData.instance.heros, page)} onEdit={() => this.setDefence()} />
         </Column>
       </Window>
     );
@@ -105,8 +104,8 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
         <Tries page={page} onSpeedUp={() => this.speedUp()} onAdd={() => openView(PanelConst.ArenaAddTimesView)} />
         <Divider />
         <Row justify="evenly">
-          <IconButton name="btn_battleRecord" icon="scroll" caption="历史战绩" onClick={() => this.askHistory()} />
-          <IconButton name="btn_rank" icon="rank" caption="排行榜" onClick={() => this.askRanking()} />
+          <IconButton name="btn_battleRecord" icon="scroll" caption="历史战绩" onClick={openHistory} />
+          <IconButton name="btn_rank" icon="rank" caption="排行榜" onClick={openRanking} />
           <IconButton
             name="btn_bonus"
             icon="chest"
@@ -122,26 +121,21 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
     const obstacle = obstacleToChallenge(this.page.value, serverNow());
     if (obstacle) return this.showMsg(t(obstacle));
     this.challenged = opponent;
-    this.showLoading();
-    request.athletics_viewopponent(opponent.playerId);
+    ask(request.athletics_viewopponent(opponent.playerId), ({ heros }) => {
+      if (!this.shown || this.challenged !== opponent) return;
+      pickHeroesFor(new ArenaChanllenageMission(opponent, present(heros)));
+    });
+  }
+
+  private setDefence() {
+    this.challenged = undefined;
+    pickHeroesFor(new ArenaSettingMission(t('竞技场')));
   }
 
   private speedUp() {
     const gold = ProduceLogic.getSpeedAthleticGoldCost(secondsLeft(this.page.value.cdTime, serverNow()));
     this.confirm(t('加速确认', { gold }), () => {
-      if (!requireGold(gold, t('黄金不足'))) return;
-      this.showLoading();
-      request.athletics_speedCd();
+      if (requireGold(gold, t('黄金不足'))) ask(request.athletics_speedCd());
     });
-  }
-
-  private askHistory() {
-    this.showLoading();
-    request.athletics_histroryReport();
-  }
-
-  private askRanking() {
-    this.showLoading();
-    request.athletics_rankInfo();
   }
 }

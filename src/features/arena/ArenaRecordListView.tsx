@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
-import { askForReport, playReport } from '@/game/battle/storedReports';
-import { type AthleticReport, NetConst } from '@/protocol';
+import { askForReport } from '@/game/battle/storedReports';
+import type { AthleticReport } from '@/protocol';
 import { BaseView, Button, Label, List, Mark, Row, Window } from '@/ui';
 import { LordPortrait } from '@/widgets/LordPortrait';
 import { reportDate } from './standing';
@@ -40,10 +40,6 @@ function renderReport({ win, targetIcon, targetName, preRank, afterRank, reportU
 /** The player's past challenges, each of which can be watched again. */
 export class ArenaRecordListView extends BaseView<readonly AthleticReport[]> {
   private readonly reports = signal<readonly AthleticReport[]>([]);
-
-  override init() {
-    this.onSuccess(NetConst.Battle_getReportContent_Reader, playReport);
-  }
 
   override open(reports: readonly AthleticReport[]) {
     this.reports.value = reports;

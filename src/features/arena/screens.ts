@@ -1,12 +1,10 @@
-import { ArenaAddTimesView } from './ArenaAddTimesView';
-import { ArenaBonusDialog } from './ArenaBonusDialog';
-import { ArenaMainView } from './ArenaMainView';
-import { ArenaRankListView } from './ArenaRankListView';
-import { ArenaRecordListView } from './ArenaRecordListView';
+export { ArenaAddTimesView } from './ArenaAddTimesView';
+export { ArenaBonusDialog } from './ArenaBonusDialog';
+export { ArenaMainView } from './ArenaMainView';
+export { ArenaRankListView } from './ArenaRankListView';
+export { ArenaRecordListView } from './ArenaRecordListView';
 
-export const screens = { ArenaAddTimesView, ArenaBonusDialog, ArenaMainView, ArenaRankListView, ArenaRecordListView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -25,7 +25,6 @@ export abstract class ItemChoiceDialog<Data extends ItemChoice> extends BaseDial
     return this.data.value?.items[this.seletedid.value];
   }
 
-  /** A stack that has run down to 0 counts too: the server buys what is missing. */
   protected isInBag(item: ItemType): boolean {
     return ItemStorage.instance.getItem(item.itemId) !== undefined;
   }

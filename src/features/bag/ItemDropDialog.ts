@@ -1,7 +1,7 @@
-import type { ListedItem } from '@/game/items/ItemStorage';
 import { request } from '@/net';
-import { NetConst } from '@/protocol';
+import type { ItemType } from '@/rules/items/ItemType';
 import { texts } from '@/rules/text';
+import { ask } from '@/ui';
 import { StackDialog } from './StackDialog';
 
 const t = texts('ui-item');
@@ -11,14 +11,10 @@ export class ItemDropDialog extends StackDialog {
   protected readonly title = '丢弃';
   protected readonly action = '确 定';
 
-  override init() {
-    this.onSuccess(NetConst.Item_dropItem_Reader, () => {
-      this.showMsg(t('丢弃成功提示', { 'item.name': this.entry.value?.type.name }));
+  protected act({ itemId, name }: ItemType) {
+    ask(request.item_dropItem(itemId), () => {
+      this.showMsg(t('丢弃成功提示', { 'item.name': name }));
       this.onClose();
     });
-  }
-
-  protected act({ type }: ListedItem) {
-    request.item_dropItem(type.itemId);
   }
 }

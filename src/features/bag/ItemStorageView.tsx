@@ -3,12 +3,13 @@ import { ItemStorage, type ListedItem } from '@/game/items/ItemStorage';
 import { showRewards } from '@/game/rewards/showRewards';
 import { gameNet, request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { eventType, ItemConstants, NetConst } from '@/protocol';
-import { clamp } from '@/rules/numbers';
+import { eventType, ItemConstants } from '@/protocol';
 import { StringUtil, TextUtils, texts } from '@/rules/text';
 import {
+  ask,
   BaseView,
   Button,
+  Choice,
   DialogConst,
   Divider,
   indexed,
@@ -31,32 +32,22 @@ const t = texts('ui-item');
 /** A tab's position is the bag type that it lists. */
 const TABS = indexed(['全 部', '宝 物', '加 速', '材 料', '宝 箱', '其 他']);
 
-const USE_REPLIES = [
-  NetConst.Resource_addCopperBuff_Reader,
-  NetConst.Resource_addFoodBuff_Reader,
-  NetConst.Item_useItem_Reader,
-] as const;
-
 /** The bag. */
 export class ItemStorageView extends BaseView {
   private readonly listIndex = signal(0);
-  private readonly selectId = signal(0);
   private readonly list = computed(() => ItemStorage.instance.getItemList(this.listIndex.value));
+  private readonly choice = new Choice(
+    () => this.list.value,
+    ({ type }) => type.itemId,
+  );
   private readonly handle = new ListHandle();
-  /** By the time of the reply, a push may have moved the selection on. */
-  private usedName = '';
 
   override init() {
-    this.on(NetConst.PlayerItemUpdate, () => this.select(this.selectId.value));
-    this.onSuccess(NetConst.Item_openChest_Reader, showRewards);
-    for (const reply of USE_REPLIES) {
-      this.onSuccess(reply, () => this.showMsg(t('道具使用成功', { name: this.usedName })));
-    }
     this.scope.add(() => gameNet.emit(eventType.closeUseItemDialog));
   }
 
   override render() {
-    const entry = this.list.value[this.selectId.value];
+    const entry = this.choice.item;
     const tabs = <Tabs name="tabs" options={TABS} value={this.listIndex.value} onChange={(tab) => this.showTab(tab)} />;
     return (
       <Window title="背包" size="large" row tabs={tabs} onClose={() => this.onClose()}>
@@ -68,8 +59,8 @@ export class ItemStorageView extends BaseView {
             columns={6}
             handle={this.handle}
             items={this.list.value}
-            selected={this.selectId.value}
-            onSelect={(_, index) => this.select(index)}
+            selected={this.choice.row.value}
+            onSelect={(_, row) => this.choice.select(row)}
             empty="还没有物品"
             render={({ item, type }, _, selected) => (
               <Slot
@@ -115,18 +106,14 @@ export class ItemStorageView extends BaseView {
 
   private showTab(tab: number) {
     this.listIndex.value = tab;
-    this.select(0);
+    this.choice.select(0);
     this.handle.scrollTo(0);
   }
 
-  private select(index: number) {
-    this.selectId.value = clamp(index, 0, this.list.value.length - 1);
-  }
-
   private use(entry: ListedItem) {
-    this.showLoading();
-    this.usedName = entry.type.name;
-    if (entry.type.bagType === ItemConstants.TYPE_CHEST) request.item_openChest(entry.type.itemId);
-    else ItemStorage.instance.useItem(entry);
+    const { itemId, name, bagType } = entry.type;
+    if (bagType === ItemConstants.TYPE_CHEST) return ask(request.item_openChest(itemId), showRewards);
+    const use = ItemStorage.instance.useItem(entry);
+    if (use) ask(use, () => this.showMsg(t('道具使用成功', { name })));
   }
 }

@@ -1,22 +1,12 @@
-import { ItemBuyAndUseDialog } from './ItemBuyAndUseDialog';
-import { ItemDropDialog } from './ItemDropDialog';
-import { ItemListDialog } from './ItemListDialog';
-import { ItemShowDialog } from './ItemShowDialog';
-import { ItemStorageView } from './ItemStorageView';
-import { ItemUseDialog } from './ItemUseDialog';
-import { UseItemBuffDialog } from './UseItemBuffDialog';
+export { ItemBuyAndUseDialog } from './ItemBuyAndUseDialog';
+export { ItemDropDialog } from './ItemDropDialog';
+export { ItemListDialog } from './ItemListDialog';
+export { ItemShowDialog } from './ItemShowDialog';
+export { ItemStorageView } from './ItemStorageView';
+export { ItemUseDialog } from './ItemUseDialog';
+export { UseItemBuffDialog } from './UseItemBuffDialog';
 
-export const screens = {
-  ItemBuyAndUseDialog,
-  ItemDropDialog,
-  ItemListDialog,
-  ItemShowDialog,
-  ItemStorageView,
-  ItemUseDialog,
-  UseItemBuffDialog,
-};
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

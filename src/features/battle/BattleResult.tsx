@@ -50,7 +50,7 @@ function HeroGain({ hero: { iconId, heroName, heroQuality, level, exp } }: { her
 }
 
 /** Victory or defeat. It reports "open" at every showing, and "close" when the player leaves the replay. */
-export class BattleResult extends Screen {
+export class BattleResult extends Screen<{ won: boolean }> {
   readonly layer = 'replay';
   private readonly details: BattleResultListView;
 

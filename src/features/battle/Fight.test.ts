@@ -1,16 +1,15 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { App } from '@/game/App';
-import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { logIn, startTestGame } from '@/game/testing';
-import { request } from '@/net';
 import { SoundUntils } from '@/platform/SoundUntils';
-import { MapCityBean } from '@/protocol';
 import { closeView, FixtureConst, MainConst, MainType, screens } from '@/ui';
 import { FieldPainter } from './FieldPainter';
 import { sampleReport } from './sampleReport';
-import { screens as own } from './screens';
+import * as own from './screens';
 
 const sound = vi.spyOn(SoundUntils, 'playSound').mockReturnValue();
+const heard = () => sound.mock.calls.map(([name]) => name);
+const hush = vi.spyOn(SoundUntils, 'stopEffects');
 const music = vi.spyOn(SoundUntils, 'playMusic').mockReturnValue();
 vi.spyOn(FieldPainter.prototype, 'load').mockResolvedValue();
 
@@ -33,8 +32,10 @@ afterEach(() => {
 
 it('falls silent when it is left in mid-blow', async () => {
   await vi.advanceTimersByTimeAsync(3400);
-  expect(sound).toHaveBeenCalledWith('crit');
+  expect(heard()).toContain('crit');
+  expect(hush).not.toHaveBeenCalled();
   closeView(FixtureConst.Fight);
+  expect(hush).toHaveBeenCalled();
   sound.mockClear();
   await vi.advanceTimersByTimeAsync(20_000);
   expect(sound).not.toHaveBeenCalled();
@@ -47,14 +48,12 @@ it('gives way to a second report', async () => {
   sound.mockClear();
   App.instance.showFight('');
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(sound.mock.calls).toEqual([['drum'], ['lose']]);
+  expect(heard()).toEqual(['drum', 'lose']);
 });
 
-it('asks for the siege map again when it was opened over one', () => {
-  const ask = vi.spyOn(request, 'city_getCityMap').mockReturnValue();
-  SiegeBattleManager.instance.setCityBean(MapCityBean.create({ cityId: 17 }));
+it('leaves the player on the siege map over which it was opened', () => {
   MainConst.mainType = MainType.SIEGE;
   closeView(FixtureConst.Fight);
-  expect(ask).toHaveBeenCalledWith(17);
   expect(music).toHaveBeenLastCalledWith('attackcity');
+  expect(MainConst.mainType).toBe(MainType.SIEGE);
 });

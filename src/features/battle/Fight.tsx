@@ -1,7 +1,5 @@
 import { signal } from '@preact/signals';
 import { endBattle } from '@/game/battle/endBattle';
-import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
-import { request } from '@/net';
 import type { Scope } from '@/platform/Scope';
 import { SoundUntils } from '@/platform/SoundUntils';
 import { stageSize } from '@/platform/stage';
@@ -36,7 +34,7 @@ export class Fight extends BaseView<string> {
   }
 
   override onClose() {
-    if (MainConst.mainType === MainType.SIEGE) this.reopenSiege();
+    SoundUntils.stopEffects();
     SoundUntils.playMusic(MAP_MUSIC[MainConst.mainType]);
     super.onClose();
     endBattle();
@@ -70,15 +68,5 @@ export class Fight extends BaseView<string> {
         )}
       </>
     );
-  }
-
-  /** The siege map was closed for the replay; the reply opens it again. */
-  private reopenSiege() {
-    const siege = SiegeBattleManager.instance;
-    const city = siege.cityBean;
-    if (!city) return;
-    this.showLoading();
-    siege.setIsOpenCity(false);
-    request.city_getCityMap(city.cityId);
   }
 }

@@ -51,7 +51,7 @@ export class Replay {
 
   /** The play goes on behind the panel. */
   showResult(): void {
-    if (!this.result.shown) this.result.present();
+    if (!this.result.shown) this.result.present({ won: this.report.win });
   }
 
   draw(): void {
@@ -72,7 +72,8 @@ export class Replay {
     const audience: Audience = {
       playerId: Player.instance.getBean().playerId,
       strengths: this.strengths,
-      sound: (name) => SoundUntils.playSound(name),
+      // A volley of one and the same recording would rattle.
+      sound: (name) => SoundUntils.playSound(name, false, 0.9 + 0.2 * Math.random()),
     };
     this.field.value = new BattleField(this.report, this.painter, audience);
     return this.field.value;

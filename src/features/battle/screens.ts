@@ -1,8 +1,6 @@
-import { Fight } from './Fight';
+export { Fight } from './Fight';
 
-export const screens = { Fight };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

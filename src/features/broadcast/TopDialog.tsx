@@ -6,6 +6,8 @@ import css from './TopDialog.module.css';
 const STRIP_WIDTH = 1000;
 /** Design units a second. */
 const SPEED = 160;
+/** A tab that was long hidden would tell hours of old news first. */
+const MOST_WAITING = 3;
 
 interface Line {
   readonly id: number;
@@ -28,6 +30,7 @@ export class TopDialog extends BaseDialog<string> {
 
   override open(text: string): void {
     this.waiting.push(text);
+    this.waiting.splice(0, this.waiting.length - MOST_WAITING);
     this.startNext();
   }
 

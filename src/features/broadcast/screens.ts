@@ -1,8 +1,6 @@
-import { TopDialog } from './TopDialog';
+export { TopDialog } from './TopDialog';
 
-export const screens = { TopDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,14 +1,14 @@
-import { signal } from '@preact/signals';
+import { computed } from '@preact/signals';
 import { offerQueueItem } from '@/game/home/offerQueueItem';
-import { isUpgrading } from '@/game/speedups/queueTimes';
+import { atSameWork, isUpgrading } from '@/game/speedups/queueTimes';
 import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { type BuildingBean, eventType, NetConst } from '@/protocol';
+import type { BuildingBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { texts } from '@/rules/text';
-import { BaseView, Column, Divider, Empty, Label, List, Picture, Plate, Row, Slot, Window } from '@/ui';
+import { ask, BaseView, Choice, Column, Divider, Empty, Label, List, Picture, Plate, Row, Slot, Window } from '@/ui';
 import { Showcase } from '@/widgets/Showcase';
 import { type BuildingGroup, buildingGroups, type GroupStatus, groupStatus } from './buildingGroups';
 import { NeedsPanel } from './NeedsPanel';
@@ -17,16 +17,7 @@ import { requestUpgrade } from './upgradePlan';
 
 const t = texts('ui-building');
 const info = BuildingInfo.instance;
-
-const REFRESHING = [
-  NetConst.Building_addBuildingLimit_Reader,
-  NetConst.Building_newBuilding_Reader,
-  NetConst.Building_destroyBuilding_Reader,
-  NetConst.Building_destructBuilding_Reader,
-  NetConst.Building_upgradeBuilding_Reader,
-  NetConst.Building_cancleBuilding_Reader,
-  NetConst.BuildingUpdate,
-] as const;
+const fief = FieldData.instance;
 
 /** The table has no word for a demolition. */
 const statusText = (status: GroupStatus) => (status === '拆除中' ? status : t(`AllBuildView.${status}`));
@@ -59,24 +50,18 @@ function BuildingCell({ building, selected }: { building: BuildingBean; selected
 
 /** Every building that can still grow, so that a free queue is filled without a search of the map. */
 export class AllBuildView extends BaseView {
-  private readonly selectId = signal(0);
-  private readonly selectId1 = signal(0);
-
-  override init() {
-    for (const event of REFRESHING) this.on(event, () => this.open());
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
-
-  override open() {
-    this.removeLoading();
-    this.selectId1.value = 0;
-  }
+  private readonly groups = computed(() => buildingGroups(fief.buildings));
+  private readonly group = new Choice(
+    () => this.groups.value,
+    ({ type }) => type,
+  );
+  private readonly building = new Choice(
+    () => this.group.item?.buildings ?? [],
+    ({ position }) => position,
+  );
 
   override render() {
-    const groups = buildingGroups(FieldData.instance.buildings);
-    const typeIndex = Math.min(this.selectId.value, groups.length - 1);
-    const buildings = groups[typeIndex]?.buildings ?? [];
-    const chosen = buildings[this.selectId1.value];
+    const { group, building } = this;
     return (
       <Window title="建筑一览" size="large" height={940} row onClose={() => this.onClose()}>
         <Column width={450}>
@@ -84,9 +69,9 @@ export class AllBuildView extends BaseView {
             name="list"
             label="建筑类型"
             gap={8}
-            items={groups}
-            selected={typeIndex}
-            onSelect={(_, index) => this.selectType(index)}
+            items={this.groups.value}
+            selected={group.row.value}
+            onSelect={(_, row) => this.selectType(row)}
             render={(group) => <TypeLine {...group} />}
             empty="所有建筑均已满级"
           />
@@ -99,14 +84,14 @@ export class AllBuildView extends BaseView {
               horizontal
               bare
               gap={20}
-              items={buildings}
-              selected={this.selectId1.value}
-              onSelect={(_, index) => (this.selectId1.value = index)}
-              render={(building, _, selected) => <BuildingCell building={building} selected={selected} />}
+              items={group.item?.buildings ?? []}
+              selected={building.row.value}
+              onSelect={(_, row) => building.select(row)}
+              render={(each, _, selected) => <BuildingCell building={each} selected={selected} />}
             />
           </Plate>
           <Plate grow padding={28}>
-            {chosen ? this.renderDetail(chosen) : <Empty>没有可升级的建筑</Empty>}
+            {building.item ? this.renderDetail(building.item) : <Empty>没有可升级的建筑</Empty>}
           </Plate>
         </Column>
       </Window>
@@ -147,15 +132,14 @@ export class AllBuildView extends BaseView {
     );
   }
 
-  private selectType(index: number) {
-    this.selectId.value = index;
-    this.selectId1.value = 0;
+  private selectType(row: number) {
+    this.group.select(row);
+    this.building.select(0);
   }
 
   private stop(building: BuildingBean) {
     this.confirm(t(`building_speedup.加速${isUpgrading(building) ? '建造' : '拆除'}.取消是否`), () => {
-      this.showLoading();
-      request.building_cancleBuilding(FieldData.instance.lastId.value, building.position);
+      if (atSameWork(building)) ask(request.building_cancleBuilding(fief.lastId.value, building.position));
       this.onClose();
     });
   }

@@ -1,8 +1,7 @@
 import { signal } from '@preact/signals';
-import { FieldData } from '@/game/state/FieldData';
-import { request } from '@/net';
+import { askForRates } from '@/game/troops/hospital';
 import { AssetConst } from '@/platform/AssetConst';
-import { BuildingBean, BuildingConstants, NetConst, OK_DEFAULT } from '@/protocol';
+import { BuildingBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { cureChanges } from '@/rules/buildings/levelChanges';
 import { colored, markup } from '@/rules/text';
@@ -17,16 +16,12 @@ export class BuildSuccessDialog extends BaseDialog<BuildingBean> {
   private readonly building = signal(BuildingBean.create({}));
   private readonly cures = signal<readonly EffectLine[]>([]);
 
-  override init() {
-    this.on(NetConst.Building_getGodBuildingMsg_Reader, ({ ok, lastbuilding, curebuilding }) => {
-      if (ok === OK_DEFAULT && this.isHospital) this.cures.value = cureLines(cureChanges(lastbuilding, curebuilding));
-    });
-  }
-
   override open(building: BuildingBean) {
     this.building.value = building;
     this.cures.value = [];
-    if (this.isHospital) request.building_getGodBuildingMsg(FieldData.instance.lastId.value, building.position);
+    askForRates(building, ({ lastbuilding, curebuilding }) => {
+      if (this.building.value === building) this.cures.value = cureLines(cureChanges(lastbuilding, curebuilding));
+    });
   }
 
   override render() {
@@ -65,10 +60,6 @@ export class BuildSuccessDialog extends BaseDialog<BuildingBean> {
         {guide.running && <Pressable label="关闭" class={css.anywhere} onClick={() => this.onClose()} />}
       </>
     );
-  }
-
-  private get isHospital(): boolean {
-    return this.building.value.type === BuildingConstants.GOD_BUILDING_TYPE;
   }
 
   private upgradeAgain() {

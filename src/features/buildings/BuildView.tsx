@@ -2,14 +2,15 @@ import { requireResources } from '@/game/items/costs';
 import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { type BuildingBean, eventType } from '@/protocol';
+import type { BuildingBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
 import { texts } from '@/rules/text';
-import { BaseView, Column, Grid, Label, RichText, Row, Spacer, Tag, Window } from '@/ui';
+import { askQuietly, BaseView, Column, Grid, Label, RichText, Row, Spacer, Tag, Window } from '@/ui';
 import { Costs } from '@/widgets/items/CostLine';
 import { Showcase } from '@/widgets/Showcase';
 import css from './buildings.module.css';
+import { refuseWork } from './refuseWork';
 import { upgradePlan } from './upgradePlan';
 
 const t = texts('ui-building');
@@ -62,10 +63,6 @@ export class BuildView extends BaseView<{ bean: BuildingBean }> {
   private readonly types = BuildingTypeManager.instance.getBuildTypes();
   private position = 0;
 
-  override init() {
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
-
   override open({ bean }: { bean: BuildingBean }) {
     this.position = bean.position;
     this.report('rows', this.types);
@@ -88,7 +85,7 @@ export class BuildView extends BaseView<{ bean: BuildingBean }> {
 
   private build(type: number) {
     if (!hasRoomFor(type) || !requireResources(costOf(type))) return;
-    request.building_newBuilding(fiefs.lastId.value, this.position, type);
+    askQuietly(request.building_newBuilding(fiefs.lastId.value, this.position, type), undefined, refuseWork);
     this.onClose();
   }
 }

@@ -3,26 +3,14 @@ import { offerQueueItem } from '@/game/home/offerQueueItem';
 import { GPS } from '@/game/navigation';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { FieldData } from '@/game/state/FieldData';
-import { request } from '@/net';
+import { askForRates } from '@/game/troops/hospital';
 import { AssetConst } from '@/platform/AssetConst';
-import { BuildingBean, BuildingConstants, eventType, GPSType, NetConst } from '@/protocol';
+import { BuildingBean, BuildingConstants, GPSType, NetConst } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
+import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { cureChanges, nextLevel } from '@/rules/buildings/levelChanges';
 import { StringUtil } from '@/rules/text';
-import {
-  BaseView,
-  Button,
-  DialogConst,
-  guide,
-  Heading,
-  ignoreRefusal,
-  Label,
-  openDialog,
-  Paper,
-  Row,
-  Spacer,
-  Window,
-} from '@/ui';
+import { BaseView, Button, DialogConst, guide, Heading, Label, openDialog, Paper, Row, Spacer, Window } from '@/ui';
 import { type EffectLine, EffectTable } from '@/widgets/EffectTable';
 import { CostLine } from '@/widgets/items/CostLine';
 import { Showcase } from '@/widgets/Showcase';
@@ -45,28 +33,26 @@ export function statusLine({ obstacle, hall, queue, baseTime, time }: UpgradePla
 /** One building: what its next level brings and costs. */
 export class BuildingView extends BaseView<BuildingBean> {
   private readonly building = signal(BuildingBean.create({}));
-  private readonly lines = signal<readonly EffectLine[]>([]);
+  /** A hospital's are not known at once. */
+  private readonly lines = signal<readonly EffectLine[] | undefined>(undefined);
 
   override init() {
-    this.onSuccess(NetConst.Building_destroyBuilding_Reader, () => this.onClose(), ignoreRefusal);
-    this.onSuccess(NetConst.Building_destructBuilding_Reader, () => this.onClose(), ignoreRefusal);
-    this.onSuccess(
-      NetConst.Building_getGodBuildingMsg_Reader,
-      ({ curebuilding, nextCurebuilding }) => {
-        const building = this.building.value;
-        if (building.type !== BuildingConstants.GOD_BUILDING_TYPE) return;
-        this.lines.value = [...upgradeLines(building), ...cureLines(cureChanges(curebuilding, nextCurebuilding))];
-      },
-      ignoreRefusal,
-    );
-    this.on(eventType.goGetIitem, () => this.onClose());
+    this.on(NetConst.BuildingUpdate, ({ fiefId, building }) => {
+      const { type, position } = this.building.value;
+      if (fiefId !== FieldData.instance.lastId.value || building?.position !== position) return;
+      if (building.type === type && !isInBuildQueue(building)) this.open(building);
+      else this.onClose();
+    });
   }
 
   override open(building: BuildingBean) {
-    const isHospital = building.type === BuildingConstants.GOD_BUILDING_TYPE;
+    const lines = upgradeLines(building);
     this.building.value = building;
-    this.lines.value = isHospital ? [] : upgradeLines(building);
-    if (isHospital) request.building_getGodBuildingMsg(FieldData.instance.lastId.value, building.position);
+    this.lines.value = building.type === BuildingConstants.GOD_BUILDING_TYPE ? undefined : lines;
+    askForRates(building, ({ curebuilding, nextCurebuilding }) => {
+      if (this.building.value !== building) return;
+      this.lines.value = [...lines, ...cureLines(cureChanges(curebuilding, nextCurebuilding))];
+    });
   }
 
   override render() {
@@ -122,7 +108,7 @@ export class BuildingView extends BaseView<BuildingBean> {
     }
     if (obstacle === 'hall') {
       return (
-        <Button name="btn_OpenFiefLobbyView" onClick={() => this.goToHall()}>
+        <Button name="btn_OpenFiefLobbyView" onClick={() => GPS(GPSType.OpenFiefLobbyView)}>
           前往官府
         </Button>
       );
@@ -133,11 +119,6 @@ export class BuildingView extends BaseView<BuildingBean> {
         增加队列
       </Button>
     );
-  }
-
-  private goToHall() {
-    this.onClose();
-    GPS(GPSType.OpenFiefLobbyView);
   }
 
   private dismantle() {

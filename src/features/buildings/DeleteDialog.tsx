@@ -7,8 +7,9 @@ import { BuildingBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, DialogConst, Label, openDialog, Window } from '@/ui';
+import { ask, BaseDialog, Button, DialogConst, Label, openDialog, Window } from '@/ui';
 import { Showcase } from '@/widgets/Showcase';
+import { refuseWork } from './refuseWork';
 
 const t = texts('ui-building');
 
@@ -53,15 +54,19 @@ export class DeleteDialog extends BaseDialog<{ building: BuildingBean }> {
   }
 
   private destruct() {
+    const { position } = this.building.value;
     this.confirm(t('building_delete.确认提示'), () => {
-      this.showLoading();
-      request.building_destructBuilding(FieldData.instance.lastId.value, this.building.value.position);
+      ask(request.building_destructBuilding(FieldData.instance.lastId.value, position), undefined, refuseWork);
       this.onClose();
     });
   }
 
   private blowUp() {
-    const send = () => request.building_destroyBuilding(FieldData.instance.lastId.value, this.building.value.position);
+    const { position } = this.building.value;
+    const send = () =>
+      ask(request.building_destroyBuilding(FieldData.instance.lastId.value, position), () =>
+        this.showMsg(t('building_delete.拆除成功')),
+      );
     openDialog(DialogConst.ItemListDialog, {
       items: ItemTypeManager.instance.getDeleteItems(),
       fun1: (item) => payWithItem(item, send, () => this.onClose()),

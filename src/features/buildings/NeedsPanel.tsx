@@ -45,7 +45,12 @@ export function NeedsPanel(props: { building: BuildingBean; onUpgrade: () => voi
       <Cells columns={2}>
         <ResourceNeed id={ResourceKeys.food} label="粮食：" amount={cost.food} />
         <ResourceNeed id={ResourceKeys.copper} label="铜币：" amount={cost.copper} />
-        <Need picture={queuePicture} label="空闲队列：" value={`${queue.running}/${queue.size}`} met={queue.met} />
+        <Need
+          picture={queuePicture}
+          label="空闲队列："
+          value={`${Math.max(queue.size - queue.running, 0)}/${queue.size}`}
+          met={queue.met}
+        />
         {hall && <Need picture={hallPicture} label="官府：" value={hall.level} met={hall.met} />}
       </Cells>
       <Spacer />

@@ -1,12 +1,10 @@
-import { AllBuildView } from './AllBuildView';
-import { BuildingView } from './BuildingView';
-import { BuildSuccessDialog } from './BuildSuccessDialog';
-import { BuildView } from './BuildView';
-import { DeleteDialog } from './DeleteDialog';
+export { AllBuildView } from './AllBuildView';
+export { BuildingView } from './BuildingView';
+export { BuildSuccessDialog } from './BuildSuccessDialog';
+export { BuildView } from './BuildView';
+export { DeleteDialog } from './DeleteDialog';
 
-export const screens = { AllBuildView, BuildingView, BuildSuccessDialog, BuildView, DeleteDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

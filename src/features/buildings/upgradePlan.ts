@@ -5,7 +5,8 @@ import { request } from '@/net';
 import { type BuildingBean, BuildingConstants } from '@/protocol';
 import { BuildingTypeManager } from '@/rules/buildings/BuildingTypeManager';
 import { FieldInfoUtil } from '@/rules/buildings/FieldInfoUtil';
-import { DialogCtrl } from '@/ui';
+import { ask } from '@/ui';
+import { refuseWork } from './refuseWork';
 
 const fiefs = FieldData.instance;
 
@@ -41,7 +42,6 @@ export function upgradePlan({ type, level }: Pick<BuildingBean, 'type' | 'level'
 /** Sends the upgrade, or shows where to get the first resource that is short. True if it was sent. */
 export function requestUpgrade(building: BuildingBean): boolean {
   if (!requireResources(upgradePlan(building).cost)) return false;
-  DialogCtrl.instance.showLoading();
-  request.building_upgradeBuilding(fiefs.lastId.value, building.position);
+  ask(request.building_upgradeBuilding(fiefs.lastId.value, building.position), undefined, refuseWork);
   return true;
 }

@@ -1,6 +1,5 @@
 import { Player } from '@/game/player/Player';
 import { AssetConst } from '@/platform/AssetConst';
-import { eventType } from '@/protocol';
 import { FightInfo } from '@/rules/battle/FightInfo';
 import { BaseView, Column, Grid, Label, Picture, Row, Slot, Window } from '@/ui';
 import css from './campaign.module.css';
@@ -41,10 +40,6 @@ function TargetCard({ id }: { id: number }) {
 
 /** The menu of battles. */
 export class BattleTargetView extends BaseView {
-  override init() {
-    this.on(eventType.goOpenFunctional, () => this.onClose());
-  }
-
   override render() {
     return (
       <Window title="出征" size="full" onClose={() => this.onClose()}>

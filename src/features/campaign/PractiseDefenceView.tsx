@@ -3,16 +3,17 @@ import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { ExerMission } from '@/game/missions/ExerMission';
 import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
-import { type DropResult, type ExerBean, eventType, NetConst, present } from '@/protocol';
+import { type ExerBean, NetConst, present } from '@/protocol';
 import { ROAD_SCENE, STAGES_PER_PAGE, sceneryOf } from '@/rules/campaign/ladderRoad';
 import { texts } from '@/rules/text';
 import {
+  ask,
+  askQuietly,
   BaseView,
   Button,
   DialogConst,
   guide,
   IconButton,
-  ignoreRefusal,
   Label,
   openDialog,
   openView,
@@ -25,7 +26,7 @@ import {
 } from '@/ui';
 import { classes } from '@/ui/kit/box';
 import css from './campaign.module.css';
-import { chestState, hasNextPage, pageOf, stageState, stageToShow } from './ladderPage';
+import { chestState, hasChestBefore, hasNextPage, pageOf, stageState, stageToShow } from './ladderPage';
 import { StageStop } from './StageStop';
 
 const t = texts('ui-battle');
@@ -38,16 +39,11 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
   private wantedId = 0;
   /** Whether progress beyond the page turns it. Fighting any stage but the page's last new one holds it still. */
   private followsProgress = true;
-  private claiming: DropResult | undefined;
 
   override init() {
-    this.onSuccess(NetConst.Exer_viewViewExerGuan_Reader, ({ exers }) => this.showPage(present(exers)));
-    this.onSuccess(NetConst.Exer_finishExerId_Reader, () => this.showClaimed(), ignoreRefusal);
     this.on(NetConst.PlayerExerUpdate, () => {
       if (this.followsProgress && hasNextPage(this.stages.value, progress())) this.turnTo(this.page + 1);
     });
-    this.on(eventType.goGetIitem, () => this.onClose());
-    this.on(eventType.goOpenFunctional, () => this.onClose());
   }
 
   override open({ gid }: { gid: number }) {
@@ -95,6 +91,7 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
             icon="left"
             size={88}
             class={css.previous}
+            badge={hasChestBefore(this.page, progress())}
             disabled={this.page <= 1}
             onClick={() => this.turnTo(this.page - 1)}
           />
@@ -135,10 +132,14 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
   }
 
   private turnTo(page: number) {
-    request.exer_viewViewExerGuan((page - 1) * STAGES_PER_PAGE + 1, page * STAGES_PER_PAGE);
+    const last = page * STAGES_PER_PAGE;
+    askQuietly(request.exer_viewViewExerGuan(last - STAGES_PER_PAGE + 1, last), ({ exers }) =>
+      this.showPage(present(exers)),
+    );
   }
 
   private showPage(stages: ExerBean[]) {
+    if (!this.shown) return;
     this.stages.value = stages;
     this.report('rows', stages);
     const slot = stages.findIndex(({ exerId }) => exerId === this.wantedId);
@@ -154,21 +155,9 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
   }
 
   private offerChest({ exerId, guandrop }: ExerBean) {
-    const claim = () => {
-      this.claiming = guandrop;
-      request.exer_finishExerId(exerId);
-    };
-    openDialog(DialogConst.GetItemDialog, {
-      item: present(guandrop?.items),
-      equip: present(guandrop?.equips),
-      fun: claim,
-    });
-  }
-
-  private showClaimed() {
-    openDialog(DialogConst.ItemShowDialog, {
-      items: present(this.claiming?.items),
-      equips: present(this.claiming?.equips),
-    });
+    const [items, equips] = [present(guandrop?.items), present(guandrop?.equips)];
+    const showClaimed = () => openDialog(DialogConst.ItemShowDialog, { items, equips });
+    const claim = () => ask(request.exer_finishExerId(exerId), showClaimed);
+    openDialog(DialogConst.GetItemDialog, { item: items, equip: equips, fun: claim });
   }
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { ExerBean, PlayerExerBean } from '@/protocol';
-import { chestState, hasNextPage, pageOf, stageState, stageToShow } from './ladderPage';
+import { chestState, hasChestBefore, hasNextPage, pageOf, stageState, stageToShow } from './ladderPage';
 
 const stage = (exerId: number) => ExerBean.create({ exerId });
 const at = (maxExerId: number, hasExerId = '') => PlayerExerBean.create({ maxExerId, maxExer: 20, hasExerId });
@@ -19,6 +19,11 @@ it('turns the page only once its last stage is beaten, and never beyond the end 
   expect(hasNextPage([stage(5)], at(6))).toBe(true);
   expect(hasNextPage([stage(20)], at(21))).toBe(false);
   expect(stageState(stage(20), at(21))).toBe('current');
+});
+
+it('points back to a chest on an earlier page, until it is claimed', () => {
+  expect([1, 2].map((page) => hasChestBefore(page, at(6)))).toEqual([false, true]);
+  expect([2, 3].map((page) => hasChestBefore(page, at(11, '5')))).toEqual([false, true]);
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import type { ExerBean, PlayerExerBean } from '@/protocol';
 import { STAGES_PER_PAGE } from '@/rules/campaign/ladderRoad';
+import { range } from '@/rules/numbers';
 import { integerList } from '@/rules/tables/cells';
 
 export type StageState = 'beaten' | 'current' | 'locked';
@@ -24,7 +25,11 @@ export function hasNextPage(stages: readonly ExerBean[], progress: PlayerExerBea
   return last !== undefined && last.exerId < reachOf(progress);
 }
 
-export function chestState({ exerId }: ExerBean, { maxExerId, hasExerId }: PlayerExerBean): ChestState {
+export function chestState({ exerId }: Pick<ExerBean, 'exerId'>, { maxExerId, hasExerId }: PlayerExerBean): ChestState {
   if (integerList(hasExerId).includes(exerId)) return 'claimed';
   return exerId < maxExerId ? 'ready' : 'waiting';
 }
+
+/** Whether a chest waits on an earlier page. The last stage of each has one. */
+export const hasChestBefore = (page: number, progress: PlayerExerBean) =>
+  range(1, page - 1).some((earlier) => chestState({ exerId: earlier * STAGES_PER_PAGE }, progress) === 'ready');

@@ -1,10 +1,8 @@
-import { BattleTargetView } from './BattleTargetView';
-import { GetItemDialog } from './GetItemDialog';
-import { PractiseDefenceView } from './PractiseDefenceView';
+export { BattleTargetView } from './BattleTargetView';
+export { GetItemDialog } from './GetItemDialog';
+export { PractiseDefenceView } from './PractiseDefenceView';
 
-export const screens = { BattleTargetView, GetItemDialog, PractiseDefenceView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

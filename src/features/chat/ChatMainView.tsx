@@ -3,15 +3,27 @@ import type { ChatEntry } from '@/game/chat/ChatLog';
 import { CHAT_MAIN_TAB, ChatManager, WORLD_CHANNEL_LEVEL } from '@/game/chat/ChatManager';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { ChatConstant, eventType, NetConst } from '@/protocol';
+import { ChatConstant, eventType } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, IconButton, ListHandle, Picture, Plate, Pressable, Tabs, VirtualList, Window } from '@/ui';
+import {
+  askQuietly,
+  BaseView,
+  Button,
+  IconButton,
+  ListHandle,
+  Picture,
+  Plate,
+  Pressable,
+  Tabs,
+  VirtualList,
+  Window,
+} from '@/ui';
 import { Bubble } from './Bubble';
-import { CardRequest } from './CardRequest';
 import { Composer } from './Composer';
 import css from './chat.module.css';
 import { Draft } from './Draft';
 import { channelSpeech } from './messages';
+import { openCard } from './openCard';
 
 const t = texts('ui_chat');
 const chat = ChatManager.instance;
@@ -35,19 +47,11 @@ export class ChatMainView extends BaseView {
   override readonly isclose = false;
 
   private readonly draft = new Draft(MIN_TIME_MARK);
-  private readonly card = new CardRequest();
   private readonly list = new ListHandle();
   /** What is unfolded above the input box. */
   private readonly tray = signal<'channels' | 'emotes' | undefined>(undefined);
 
   override init() {
-    this.onSuccess(NetConst.Chat_sendMsg_Reader);
-    this.onSuccess(NetConst.Chat_sendPrivateMsg_Reader);
-    this.onSuccess(
-      NetConst.User_getPlayerInfo_Reader,
-      ({ bean }) => this.card.show(bean, false),
-      (reply) => this.card.refused(reply),
-    );
     this.on(eventType.ADD_MSG, () => this.list.scrollToEnd());
   }
 
@@ -95,7 +99,7 @@ export class ChatMainView extends BaseView {
   private renderEntry(entry: ChatEntry) {
     const speech = channelSpeech(entry);
     const sender = speech.own || speech.system ? undefined : entry.fromPlayer;
-    return <Bubble speech={speech} onPortrait={sender ? () => this.card.ask(sender) : undefined} />;
+    return <Bubble speech={speech} onPortrait={sender ? () => openCard(sender) : undefined} />;
   }
 
   private renderChannels() {
@@ -150,6 +154,6 @@ export class ChatMainView extends BaseView {
     if (channel === CHAT_WORLD && Player.instance.getBean().level < WORLD_CHANNEL_LEVEL) {
       return this.showMsg(t('chat_main.世界聊天等级限制'));
     }
-    if (this.draft.requireClean()) this.draft.send((text) => request.chat_sendMsg(channel, text));
+    if (this.draft.requireClean()) this.draft.send((text) => askQuietly(request.chat_sendMsg(channel, text)));
   }
 }

@@ -13,25 +13,26 @@ const { RELATION_FRIENDS, RELATION_BLACKLIST } = PlayerConstants;
 
 /** The three lists of the relations screen. */
 export class ContactBook {
-  readonly friendBeans = signal<readonly FriendRelationBean[]>([]);
-  private readonly blackBeans = signal<readonly FriendRelationBean[]>([]);
+  /** Absent until it is known, as is the blacklist. */
+  readonly friendBeans = signal<readonly FriendRelationBean[] | undefined>(undefined);
+  private readonly blackBeans = signal<readonly FriendRelationBean[] | undefined>(undefined);
   private readonly latelyBeans = signal<readonly Contact[]>([]);
 
   /** `kind` is a relation of `PlayerConstants`. */
-  list(kind: number): readonly Contact[] {
+  list(kind: number): readonly Contact[] | undefined {
     if (kind === RELATION_FRIENDS) return this.friendBeans.value;
     return kind === RELATION_BLACKLIST ? this.blackBeans.value : this.latelyBeans.value;
   }
 
-  isFriend(playerId: number | undefined): boolean {
-    return this.friendBeans.value.some((friend) => friend.playerId === playerId);
+  isFriend(playerId: number): boolean {
+    return this.friendBeans.value?.some((friend) => friend.playerId === playerId) ?? false;
   }
 
   take({ relationType, beans }: FriendRelationResponse) {
     if (relationType === RELATION_BLACKLIST) this.blackBeans.value = present(beans);
     const friends = relationType === RELATION_FRIENDS ? present(beans) : this.friendBeans.value;
-    const blocked = new Set(this.blackBeans.value.map(({ playerId }) => playerId));
-    this.friendBeans.value = friends.filter(({ playerId }) => !blocked.has(playerId));
+    const blocked = new Set(this.blackBeans.value?.map(({ playerId }) => playerId));
+    this.friendBeans.value = friends?.filter(({ playerId }) => !blocked.has(playerId));
   }
 
   rebuildRecent(chosen: Contact | undefined) {
@@ -41,7 +42,7 @@ export class ContactBook {
   /** A newcomer joins at the end, so that no row moves under the player's finger. */
   noteRecent(contact: Contact) {
     const known = this.latelyBeans.value;
-    if (!known.some(({ playerName }) => playerName === contact.playerName))
+    if (contact.playerName && !known.some(({ playerName }) => playerName === contact.playerName))
       this.latelyBeans.value = [...known, contact];
   }
 }

@@ -4,7 +4,7 @@ import { ChatManager } from '@/game/chat/ChatManager';
 import { request } from '@/net';
 import { ChatConstant } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogCtrl, ListHandle } from '@/ui';
+import { askQuietly, DialogCtrl, ListHandle } from '@/ui';
 import { partnerOf } from './contacts';
 import { Draft } from './Draft';
 
@@ -19,8 +19,8 @@ export class Conversation {
   readonly list = new ListHandle();
   private readonly visible = signal(false);
 
-  get messages(): readonly ChatEntry[] {
-    if (!this.visible.value) return [];
+  get messages(): readonly ChatEntry[] | undefined {
+    if (!this.visible.value) return undefined;
     return ChatManager.instance.getMsg(ChatConstant.CHAT_PRIVATE).filter((message) => this.includes(message));
   }
 
@@ -34,6 +34,11 @@ export class Conversation {
     this.list.scrollToEnd();
   }
 
+  /** The tab's first contact is next, unless there is a message for this partner. */
+  leave() {
+    if (this.draft.isEmpty) this.toPlayer.value = '';
+  }
+
   /** The partner stays. */
   hide() {
     this.visible.value = false;
@@ -43,6 +48,6 @@ export class Conversation {
     const partner = this.toPlayer.value;
     if (!this.draft.requireClean()) return;
     if (!partner) return DialogCtrl.instance.showMsg(t('选择好友'));
-    if (this.draft.requireText()) this.draft.send((text) => request.chat_sendPrivateMsg(partner, text));
+    if (this.draft.requireText()) this.draft.send((text) => askQuietly(request.chat_sendPrivateMsg(partner, text)));
   }
 }

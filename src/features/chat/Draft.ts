@@ -25,6 +25,11 @@ export class Draft {
   /** `minGapMs` is the shortest time between two messages. */
   constructor(private readonly minGapMs: number) {}
 
+  /** Nothing is in the box, and nothing is held for another try. */
+  get isEmpty(): boolean {
+    return this.shown.value === '' && this.message === '';
+  }
+
   type(text: string) {
     this.shown.value = text;
     this.blocked.value = false;

@@ -3,9 +3,9 @@ import { NationInfo } from '@/game/nations/NationInfo';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { type FriendRelationResponse, NetConst, PlayerConstants, PlayerInfoBean } from '@/protocol';
+import { PlayerConstants, PlayerInfoBean } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Fact, Label, Paper, Picture, Row, replyHandler, Window } from '@/ui';
+import { ask, BaseView, Button, Fact, Label, Paper, Picture, Row, Window } from '@/ui';
 import { LordFigure } from '@/widgets/LordPortrait';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { startPrivateChat } from './contacts';
@@ -38,15 +38,6 @@ export class PlayerInfoView extends BaseView<PlayerInfoOpenArgs> {
   private readonly playerInfo = signal(PlayerInfoBean.create());
   private readonly isMyFriend = signal(false);
   private relation: number = RELATION_FRIENDS;
-  /** The relation that the request on its way adds or ends. */
-  private sentKind: number | undefined;
-
-  override init() {
-    this.on(NetConst.Friend_addOrUpdatePlayerRelation_Reader, (reply) =>
-      this.settle(reply, (kind) => this.added(kind)),
-    );
-    this.on(NetConst.Friend_deletePlayerRelation_Reader, (reply) => this.settle(reply, (kind) => this.deleted(kind)));
-  }
 
   override open({ playerInfo, isMyFriend, relation }: PlayerInfoOpenArgs) {
     this.playerInfo.value = playerInfo;
@@ -81,7 +72,7 @@ export class PlayerInfoView extends BaseView<PlayerInfoOpenArgs> {
   private renderButtons() {
     return (
       <>
-        {relations.isInBlackList(this.playerName) ? (
+        {relations.isInBlackList(this.playerInfo.value.playerName) ? (
           <Button name="btn_removeBlack" kind="dark" onClick={() => this.delete(RELATION_BLACKLIST)}>
             移除黑名单
           </Button>
@@ -106,46 +97,36 @@ export class PlayerInfoView extends BaseView<PlayerInfoOpenArgs> {
     );
   }
 
-  private get playerName(): string {
-    return this.playerInfo.value.playerName ?? '';
-  }
-
-  private settle(reply: FriendRelationResponse, apply: (kind: number) => void) {
-    const kind = this.sentKind;
-    this.sentKind = undefined;
-    replyHandler(() => kind !== undefined && apply(kind))(reply);
-  }
-
   private add(kind: number) {
-    this.sentKind = kind;
-    this.showLoading();
-    request.friends_addOrUpdatePlayerRelation(this.playerName, kind);
-  }
-
-  private added(kind: number) {
-    if (kind === RELATION_BLACKLIST) {
-      relations.addToBlackList(this.playerName);
-      this.showMsg(t('ui_relation.添加黑名单成功'));
-    } else {
-      this.isMyFriend.value = true;
-      this.showMsg(t('ui_relation.添加好友成功'));
-    }
+    const player = this.playerInfo.value;
+    const { playerName = '' } = player;
+    ask(request.friends_addOrUpdatePlayerRelation(playerName, kind), () => {
+      if (kind === RELATION_BLACKLIST) {
+        relations.addToBlackList(playerName);
+        this.showMsg(t('ui_relation.添加黑名单成功'));
+      } else {
+        this.markFriend(player, true);
+        this.showMsg(t('ui_relation.添加好友成功'));
+      }
+    });
   }
 
   private delete(kind: number) {
-    this.sentKind = kind;
-    this.showLoading();
-    request.friends_deletePlayerRelation(this.playerInfo.value.playerId, kind);
+    const player = this.playerInfo.value;
+    const { playerId, playerName: name = '' } = player;
+    ask(request.friends_deletePlayerRelation(playerId, kind), () => {
+      if (kind === RELATION_BLACKLIST) {
+        relations.removeFromBlackList(name);
+        this.showMsg(t('ui_relation.移除黑名单成功', { name }));
+      } else {
+        this.markFriend(player, false);
+        this.showMsg(t('ui_relation.解除关系成功', { 'relation.type': t(`ui_relation.${kind - 1}.关系类型`) }));
+      }
+    });
   }
 
-  private deleted(kind: number) {
-    if (kind === RELATION_BLACKLIST) {
-      relations.removeFromBlackList(this.playerName);
-      this.showMsg(t('ui_relation.移除黑名单成功', { name: this.playerName }));
-    } else {
-      this.isMyFriend.value = false;
-      this.showMsg(t('ui_relation.解除关系成功', { 'relation.type': t(`ui_relation.${kind - 1}.关系类型`) }));
-    }
+  private markFriend(player: PlayerInfoBean, isMyFriend: boolean) {
+    if (player === this.playerInfo.value) this.isMyFriend.value = isMyFriend;
   }
 
   private chat() {

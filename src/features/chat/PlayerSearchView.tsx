@@ -2,9 +2,9 @@ import { signal } from '@preact/signals';
 import { NationInfo } from '@/game/nations/NationInfo';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { type FriendRelationBean, NetConst, PlayerConstants, present } from '@/protocol';
+import { type FriendRelationBean, PlayerConstants, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, Label, List, Row, Tag, TextInput, Window } from '@/ui';
+import { ask, BaseView, Button, Column, Label, List, Row, Tag, TextInput, Window } from '@/ui';
 import { LordPortrait } from '@/widgets/LordPortrait';
 import { startPrivateChat } from './contacts';
 
@@ -21,20 +21,6 @@ export class PlayerSearchView extends BaseView<PlayerSearchOpenArgs> {
   private readonly typed = signal('');
   /** Outlasts the emptying of the box, so that another tap repeats the search. */
   private searchPlayer = '';
-  private questAdd = false;
-
-  override init() {
-    this.onSuccess(NetConst.Friend_findPlayerRelation_Reader, ({ beans }) => {
-      this.relationBeans.value = present(beans);
-      if (this.relationBeans.value.length === 0) this.showMsg(t('ui_relation.查找不到玩家'));
-    });
-    this.onSuccess(NetConst.Friend_addOrUpdatePlayerRelation_Reader, ({ beans }) => {
-      if (!this.questAdd) return;
-      this.questAdd = false;
-      this.friend.value = present(beans);
-      this.showMsg(t('ui_relation.添加好友成功'));
-    });
-  }
 
   override open({ friend }: PlayerSearchOpenArgs) {
     this.friend.value = friend;
@@ -103,15 +89,18 @@ export class PlayerSearchView extends BaseView<PlayerSearchOpenArgs> {
 
   private search() {
     if (!this.searchPlayer) return this.showMsg(t('ui_relation.查找名称为空'));
-    this.showLoading();
-    request.friends_findPlayerRelation(this.searchPlayer);
+    ask(request.friends_findPlayerRelation(this.searchPlayer), ({ beans }) => {
+      this.relationBeans.value = present(beans);
+      if (this.relationBeans.value.length === 0) this.showMsg(t('ui_relation.查找不到玩家'));
+    });
     this.typed.value = '';
   }
 
   private add({ playerName }: FriendRelationBean) {
-    this.showLoading();
-    this.questAdd = true;
-    request.friends_addOrUpdatePlayerRelation(playerName, PlayerConstants.RELATION_FRIENDS);
+    ask(request.friends_addOrUpdatePlayerRelation(playerName, PlayerConstants.RELATION_FRIENDS), ({ beans }) => {
+      this.friend.value = present(beans);
+      this.showMsg(t('ui_relation.添加好友成功'));
+    });
   }
 
   private chat(found: FriendRelationBean) {

@@ -5,6 +5,7 @@ import { RelationManager } from '@/game/relations/RelationManager';
 import { request } from '@/net';
 import { ChatConstant, type ChatMsgEvent, eventType, NetConst, PlayerConstants } from '@/protocol';
 import {
+  ask,
   BaseView,
   Button,
   Column,
@@ -22,7 +23,6 @@ import {
   Window,
 } from '@/ui';
 import { Bubble } from './Bubble';
-import { CardRequest } from './CardRequest';
 import { Composer } from './Composer';
 import { ContactBook } from './ContactBook';
 import { ContactRow } from './ContactRow';
@@ -30,6 +30,7 @@ import { Conversation } from './Conversation';
 import css from './chat.module.css';
 import { FRIEND_TAB, partnerOf, type RelationOpenArgs, STRANGER_TAB } from './contacts';
 import { privateSpeech } from './messages';
+import { openCard } from './openCard';
 
 const { RELATION_FRIENDS, RELATION_BLACKLIST, RELATION_STRANGER } = PlayerConstants;
 
@@ -49,34 +50,20 @@ const LIST_REPLIES = [
 export class RelationView extends BaseView<RelationOpenArgs> {
   private readonly book = new ContactBook();
   private readonly talk = new Conversation();
-  private readonly card = new CardRequest();
   private readonly index = signal(FRIEND_TAB);
   /** The kind of the section that was opened last. */
   private readonly relationType = signal<number>(RELATION_FRIENDS);
   private readonly folded = signal(false);
-  private readonly selectId = signal(0);
 
   override init() {
-    for (const event of LIST_REPLIES) {
-      this.onSuccess(event, (reply) => {
-        this.book.take(reply);
-        this.select(this.selectId.value);
-      });
-    }
-    this.onSuccess(
-      NetConst.User_getPlayerInfo_Reader,
-      ({ bean }) => this.card.show(bean, this.book.isFriend(bean?.playerId)),
-      (reply) => this.card.refused(reply),
-    );
-    this.onSuccess(NetConst.Chat_sendPrivateMsg_Reader, () => this.talk.show());
+    for (const event of LIST_REPLIES) this.follow(event, (reply) => this.book.take(reply));
     this.on(NetConst.ChatMsgEvent, (message) => this.hear(message));
     this.on(eventType.RelationView_SetIndex, (args) => this.turnTo(args));
   }
 
   override open(args: RelationOpenArgs) {
-    this.showLoading();
-    request.friends_getRelationList(RELATION_FRIENDS);
-    request.friends_getRelationList(RELATION_BLACKLIST);
+    ask(request.friends_getRelationList(RELATION_FRIENDS));
+    ask(request.friends_getRelationList(RELATION_BLACKLIST), () => this.showTalk());
     this.turnTo(args);
     request.chat_getPrivateMsg();
   }
@@ -96,7 +83,7 @@ export class RelationView extends BaseView<RelationOpenArgs> {
           name="btn_find"
           size="small"
           icon="search"
-          onClick={() => openView(PanelConst.PlayerSearchView, { friend: this.book.friendBeans.value })}
+          onClick={() => openView(PanelConst.PlayerSearchView, { friend: this.book.friendBeans.value ?? [] })}
         >
           查找
         </Button>
@@ -137,7 +124,9 @@ export class RelationView extends BaseView<RelationOpenArgs> {
             {title}
           </Label>
           <Spacer />
-          {kind === RELATION_FRIENDS && <Label name="txt_num" tone="dim">{`${contacts.length}/${MAX_FRIENDS}`}</Label>}
+          {kind === RELATION_FRIENDS && contacts && (
+            <Label name="txt_num" tone="dim">{`${contacts.length}/${MAX_FRIENDS}`}</Label>
+          )}
         </Pressable>
         {isOpen && (
           <List
@@ -146,9 +135,14 @@ export class RelationView extends BaseView<RelationOpenArgs> {
             gap={8}
             items={contacts}
             empty={empty}
-            selected={this.selectId.value}
-            onSelect={(_, row) => this.select(row)}
-            render={(contact) => <ContactRow contact={contact} onInfo={() => this.card.ask(contact.playerName)} />}
+            selected={({ playerName }) => playerName === this.talk.toPlayer.value}
+            onSelect={({ playerName }) => kind !== RELATION_BLACKLIST && this.talk.show(playerName)}
+            render={(contact) => (
+              <ContactRow
+                contact={contact}
+                onInfo={() => openCard(contact.playerName, (id) => this.book.isFriend(id))}
+              />
+            )}
           />
         )}
       </Fragment>
@@ -156,14 +150,15 @@ export class RelationView extends BaseView<RelationOpenArgs> {
   }
 
   private turnTo({ index, paramPlayer }: RelationOpenArgs) {
-    const isOwn = paramPlayer?.playerName === Player.instance.getBean().playerName;
-    this.book.rebuildRecent(isOwn ? undefined : paramPlayer);
-    this.selectId.value = 0;
+    const partner = paramPlayer?.playerName === Player.instance.getBean().playerName ? undefined : paramPlayer;
+    this.book.rebuildRecent(partner);
+    if (partner) this.talk.show(partner.playerName);
     this.toggleChoose(index);
   }
 
   private toggleChoose(tab: number) {
     this.index.value = tab;
+    this.talk.leave();
     this.unfold(tab === FRIEND_TAB ? RELATION_FRIENDS : RELATION_STRANGER);
   }
 
@@ -174,14 +169,14 @@ export class RelationView extends BaseView<RelationOpenArgs> {
   private unfold(kind: number) {
     this.relationType.value = kind;
     this.folded.value = false;
-    this.select(this.selectId.value);
+    this.showTalk();
   }
 
-  private select(row: number) {
+  /** The partner stays, whatever becomes of the lists. Without one, it is the first who is listed. */
+  private showTalk() {
     const kind = this.relationType.value;
-    const contact = this.book.list(kind)[row];
-    this.selectId.value = row;
-    if (contact && kind !== RELATION_BLACKLIST) this.talk.show(contact.playerName);
+    const contacts = kind === RELATION_BLACKLIST ? undefined : this.book.list(kind);
+    if (contacts) this.talk.show(this.talk.toPlayer.value || contacts[0]?.playerName);
     else this.talk.hide();
   }
 
@@ -190,6 +185,6 @@ export class RelationView extends BaseView<RelationOpenArgs> {
       return;
     this.book.noteRecent(partnerOf(message));
     if (this.talk.includes(message)) this.talk.show();
-    else if (!this.talk.toPlayer.value) this.select(this.selectId.value);
+    else if (!this.talk.toPlayer.value) this.showTalk();
   }
 }

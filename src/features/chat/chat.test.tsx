@@ -7,17 +7,29 @@ import { logIn } from '@/game/testing';
 import { endWait, shown, stageScreens, tap, typeIn } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import { ChatMsgEvent, FriendRelationBean, FriendRelationResponse, NetConst, PlayerInfoBean } from '@/protocol';
-import { DialogCtrl, openView } from '@/ui';
+import { closeView, DialogCtrl, openView } from '@/ui';
 import { recentContacts, startPrivateChat } from './contacts';
 import { Draft } from './Draft';
 import { channelSpeech } from './messages';
-import { screens } from './screens';
+import * as screens from './screens';
 
+const {
+  Friend_getRelationList_Reader: LISTED,
+  Friend_addOrUpdatePlayerRelation_Reader: ADDED,
+  Friend_deletePlayerRelation_Reader: DELETED,
+} = NetConst;
 const REFUSED = { ok: 0, errorMsg: '不行' };
 const from = (fromPlayer: string, msg = '') => ChatMsgEvent.create({ channel: 4, fromPlayer, msg });
 const to = (toPlayer: string, msg = '') =>
   ChatMsgEvent.create({ channel: 4, fromPlayer: '云中子', toPlayer, msg, selfWords: true });
 const hear = (message: ChatMsgEvent) => act(() => gameNet.emit(NetConst.ChatMsgEvent, message));
+
+function listFriends(event: typeof LISTED | typeof ADDED | typeof DELETED, ...names: string[]) {
+  const beans = names.map((playerName) =>
+    FriendRelationBean.create({ playerId: playerName.charCodeAt(0), playerName }),
+  );
+  act(() => gameNet.emit(event, FriendRelationResponse.create({ relationType: 1, beans })));
+}
 
 stageScreens(screens);
 beforeAll(() => ChatManager.instance.init());
@@ -25,14 +37,6 @@ beforeEach(() => {
   localStorage.clear();
   logIn();
   vi.spyOn(TimeManager.instance, 'currentTimeMills').mockImplementation(() => Date.now());
-  for (const name of [
-    'friends_getRelationList',
-    'chat_getPrivateMsg',
-    'friends_addOrUpdatePlayerRelation',
-    'friends_deletePlayerRelation',
-  ] as const) {
-    vi.spyOn(request, name).mockImplementation(() => {});
-  }
 });
 
 it('holds back a message that comes too soon, and sends it at the next try', () => {
@@ -54,7 +58,7 @@ it('holds back a message that comes too soon, and sends it at the next try', () 
 });
 
 it('keeps a young lord and blocked words out of the world channel', async () => {
-  const send = vi.spyOn(request, 'chat_sendMsg').mockImplementation(() => {});
+  const send = vi.spyOn(request, 'chat_sendMsg');
   await act(() => openView('ChatMainView'));
   typeIn('诸位好');
   tap('发 送');
@@ -79,7 +83,7 @@ it('lists each recent partner once, the chosen one and then the latest first', (
 });
 
 it('talks to the player chosen on a card, and keeps each message in its own conversation', async () => {
-  const send = vi.spyOn(request, 'chat_sendPrivateMsg').mockImplementation(() => {});
+  const send = vi.spyOn(request, 'chat_sendPrivateMsg');
   await hear(from('甲'));
   await hear(from('乙'));
   await act(() => openView('RelationView', { index: 1 }));
@@ -95,32 +99,47 @@ it('talks to the player chosen on a card, and keeps each message in its own conv
   expect(shown('RelationView')).not.toMatch(/迟到的回声|初次问候/);
 });
 
-it('acts on the relation that was sent, and forgets one that was refused', async () => {
-  const playerInfo = PlayerInfoBean.create({ playerId: 7, playerName: '甲' });
-  const added = (values = {}) =>
-    act(() => gameNet.emit(NetConst.Friend_addOrUpdatePlayerRelation_Reader, FriendRelationResponse.create(values)));
-  await act(() => openView('PlayerInfoView', { playerInfo, isMyFriend: false, relation: 1 }));
-  tap('加入黑名单');
-  await added(REFUSED);
-  tap('添加好友');
-  await added({ beans: [FriendRelationBean.create({ playerId: 7 })] });
-  expect(RelationManager.instance.isInBlackList('甲')).toBe(false);
-
-  tap('加入黑名单');
-  await added();
-  tap('删除好友');
-  await act(() => gameNet.emit(NetConst.Friend_deletePlayerRelation_Reader, FriendRelationResponse.create()));
-  expect(shown('PlayerInfoView')).toContain('移除黑名单添加好友');
+it.each([
+  ['a look at the recent contacts', () => fireEvent.click(screen.getByRole('tab', { name: '最近' }))],
+  ['a friend before him was deleted', () => listFriends(DELETED, '乙', '丙')],
+  ['a friend joined before him', () => listFriends(ADDED, ...'丁甲乙')],
+])('writes to the friend who was chosen, though %s', async (_, change) => {
+  const send = vi.spyOn(request, 'chat_sendPrivateMsg');
+  await hear(from('戊'));
+  await hear(from('己'));
+  await act(() => openView('RelationView', { index: 0 }));
+  expect(shown('RelationView')).not.toMatch(/没有|300/);
+  listFriends(LISTED, '甲', '乙', '丙');
+  endWait();
+  fireEvent.click(screen.getByRole('row', { name: /乙/ }));
+  typeIn('密信');
+  change();
+  tap('发 送');
+  expect(send.mock.calls).toEqual([['乙', '密信']]);
 });
 
-it('tells of each refusal once, though the card and the list beneath it both hear it', async () => {
+it('acts on the relation that was sent, also when the card has closed', async () => {
   const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+  const playerInfo = PlayerInfoBean.create({ playerId: 7, playerName: '甲' });
+  const added = (values = {}) => act(() => gameNet.emit(ADDED, FriendRelationResponse.create(values)));
   await act(() => openView('RelationView', { index: 0 }));
-  await act(() => openView('PlayerInfoView', { playerInfo: PlayerInfoBean.create(), isMyFriend: false, relation: 1 }));
-  for (let tries = 0; tries < 2; tries++) {
-    tap('添加好友');
-    const refusal = FriendRelationResponse.create(REFUSED);
-    await act(() => gameNet.emit(NetConst.Friend_addOrUpdatePlayerRelation_Reader, refusal));
-  }
-  expect(toast.mock.calls).toEqual([['不行'], ['不行']]);
+  await act(() => openView('PlayerInfoView', { playerInfo, isMyFriend: false, relation: 1 }));
+  endWait();
+  tap('加入黑名单');
+  endWait();
+  tap('添加好友');
+  await added(REFUSED);
+  await added();
+  expect(RelationManager.instance.isInBlackList('甲')).toBe(false);
+  expect(shown('PlayerInfoView')).toContain('加入黑名单删除好友');
+
+  tap('加入黑名单');
+  await act(() => closeView('PlayerInfoView'));
+  await added();
+  expect(RelationManager.instance.isInBlackList('甲')).toBe(true);
+  expect(toast.mock.calls.map(([text]) => text)).toEqual([
+    '不行',
+    '添加好友成功。',
+    expect.stringContaining('添加黑名单成功'),
+  ]);
 });

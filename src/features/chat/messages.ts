@@ -1,6 +1,6 @@
 import type { ChatEntry } from '@/game/chat/ChatLog';
 import { ChatConstant } from '@/protocol';
-import { colored, dateAt, dayText, type Markup, markup, type RichContent, TextUtils } from '@/rules/text';
+import { colored, type Markup, markup, momentText, type RichContent, TextUtils } from '@/rules/text';
 
 export const MESSAGE_LENGTH = 60;
 
@@ -32,24 +32,19 @@ export function channelSpeech({ channel, msg, selfWords, nationFlag, fromPlayer,
   return { header, text: TextUtils.Seteif(text), iconId };
 }
 
-function timeText(time: number): string {
-  const at = dateAt(time);
-  return `${dayText(at)}  ${at.getHours()}:${at.getMinutes()}`;
-}
-
 export function privateSpeech({
   msg,
   selfWords,
   nationFlag = '',
   fromPlayer = '',
   icon,
-  currentTime,
+  currentTime = 0,
 }: ChatEntry): Speech {
   return {
     header: selfWords ? '我' : `【${nationFlag}】${fromPlayer}`,
     text: clipped(msg),
     own: selfWords,
     iconId: icon,
-    time: currentTime ? timeText(currentTime) : undefined,
+    time: momentText(currentTime),
   };
 }

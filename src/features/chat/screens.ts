@@ -1,11 +1,9 @@
-import { ChatMainView } from './ChatMainView';
-import { PlayerInfoView } from './PlayerInfoView';
-import { PlayerSearchView } from './PlayerSearchView';
-import { RelationView } from './RelationView';
+export { ChatMainView } from './ChatMainView';
+export { PlayerInfoView } from './PlayerInfoView';
+export { PlayerSearchView } from './PlayerSearchView';
+export { RelationView } from './RelationView';
 
-export const screens = { ChatMainView, PlayerInfoView, PlayerSearchView, RelationView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

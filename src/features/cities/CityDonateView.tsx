@@ -1,12 +1,12 @@
 import { signal } from '@preact/signals';
 import { requireThing } from '@/game/items/costs';
-import { refreshMapAround } from '@/game/missions/orders';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
-import { type CityDonateBean, eventType, ItmeType, MapCityBean, NetConst, present } from '@/protocol';
+import { type CityDonateBean, ItmeType, MapCityBean, present } from '@/protocol';
 import { TextUtils, texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
-import { BaseView, Button, Divider, Label, Plate, Row, Spacer, Window } from '@/ui';
+import { ask, BaseView, Button, Divider, Label, Plate, Row, Spacer, Window } from '@/ui';
 import { CostLine } from '@/widgets/items/CostLine';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { CityPainting } from './CityPainting';
@@ -25,16 +25,6 @@ interface Donations {
 /** Donations improve the city, and the donor's standing. */
 export class CityDonateView extends BaseView<Donations> {
   private readonly donations = signal<Donations>({ bean: MapCityBean.create({}), donateList: [] });
-
-  override init() {
-    this.onSuccess(NetConst.City_donate_Reader, ({ beans, list }) => {
-      const bean = beans ?? this.donations.value.bean;
-      this.donations.value = { bean, donateList: present(list) };
-      this.showMsg(t('city_donate.捐献成功'));
-      refreshMapAround(bean);
-    });
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
 
   override open(donations: Donations) {
     this.donations.value = donations;
@@ -82,8 +72,12 @@ export class CityDonateView extends BaseView<Donations> {
     const item = TextUtils.deleSpace(resourceText(`resource_name.${option.type}`));
     this.confirm(t.rich('city_donate.捐献确认', { item, num: option.count }), () => {
       if (!requireThing(ItmeType.resource, option.type, option.count)) return;
-      this.showLoading();
-      request.city_donate(this.donations.value.bean.cityId, option.type);
+      const { bean } = this.donations.value;
+      ask(request.city_donate(bean.cityId, option.type), ({ beans = bean, list }) => {
+        this.donations.value = { bean: beans, donateList: present(list) };
+        this.showMsg(t('city_donate.捐献成功'));
+        worldMap.current?.refresh();
+      });
     });
   }
 }

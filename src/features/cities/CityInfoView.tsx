@@ -4,19 +4,33 @@ import { payWithItem } from '@/game/items/buyAndUse';
 import { CityGarrisonMission } from '@/game/missions/CityGarrisonMission';
 import { CityMission } from '@/game/missions/CityMission';
 import { pickHeroesFor } from '@/game/missions/launch';
-import { fiefInView, refreshMapAround } from '@/game/missions/orders';
+import { fiefInView } from '@/game/missions/orders';
 import { NationInfo } from '@/game/nations/NationInfo';
 import { Player } from '@/game/player/Player';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { FieldData } from '@/game/state/FieldData';
 import { MapWindow } from '@/game/world/MapWindow';
+import { worldMap } from '@/game/world/worldMap';
 import { gameNet, request } from '@/net';
-import { type CityResponse, eventType, MapCityBean, NetConst, OK_DEFAULT, OpenFunctionId, present } from '@/protocol';
+import { eventType, MapCityBean, NetConst, OpenFunctionId, present } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { cityStanding } from '@/rules/world/cityStanding';
-import { BaseView, Column, DialogConst, IconButton, Label, openDialog, openView, PanelConst, Row, Window } from '@/ui';
+import { anchorOf } from '@/rules/world/MapConst';
+import {
+  ask,
+  BaseView,
+  Column,
+  DialogConst,
+  IconButton,
+  Label,
+  openDialog,
+  openView,
+  PanelConst,
+  Row,
+  Window,
+} from '@/ui';
 import { CityFacts } from './CityFacts';
 import { CityMarches } from './CityMarches';
 import { CityPainting } from './CityPainting';
@@ -29,44 +43,39 @@ const siegeText = texts('SiegeBattle');
 const siege = SiegeBattleManager.instance;
 
 const MEDALLION = 112;
+const GLIDE_FACTOR = 10;
+const ZOOM = 1.6;
 
 const isOpen = (feature: string) => Player.instance.IsFunctionalOpenOfid(feature);
 
-/** One city of the world map, and all that the player can do there. The main screen is hidden meanwhile. */
+/** One city of the world map, and all that the player can do there. It appears once the map has glided to the city. */
 export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
   override readonly layer = 'view_bottom';
+  override readonly conceals = ['main'] as const;
   private readonly bean = signal(MapCityBean.create({}));
+  private readonly arrived = signal(false);
 
   override init() {
-    this.on(NetConst.City_visit_Reader, (reply) => this.refresh(reply));
-    this.on(NetConst.City_donate_Reader, (reply) => {
-      this.removeLoading();
-      this.refresh(reply);
-    });
-    this.onSuccess(NetConst.City_getCityDonate_Reader, ({ cityDonateList }) => {
-      openView(PanelConst.CityDonateView, { bean: this.city, donateList: present(cityDonateList) });
-    });
-    this.onSuccess(NetConst.Fief_advMoveFief_Reader, () => {
-      this.showMsg(t('city_AdvMove.成功'));
-      refreshMapAround(this.city);
-      this.onClose();
-    });
-    this.on(eventType.goGetIitem, () => this.onClose(true));
-    this.on(eventType.goOpenFunctional, () => this.onClose(true));
+    for (const change of [NetConst.City_visit_Reader, NetConst.City_donate_Reader]) {
+      this.follow(change, ({ beans }) => {
+        if (beans?.cityId === this.city.cityId) this.bean.value = beans;
+      });
+    }
     this.scope.add(MapWindow.CloseClickCity);
+    this.scope.add(() => worldMap.current?.zoomTo(1));
   }
 
   override open({ bean }: { bean: MapCityBean }) {
     this.bean.value = bean;
-  }
-
-  /** `atOnce` has the map zoom back out in one step, for a player who is leaving it. */
-  override onClose(atOnce = false) {
-    super.onClose();
-    gameNet.emit(eventType.openmainview, atOnce);
+    const { x, y } = anchorOf(bean);
+    this.scope.after(worldMap.current?.moveto(x, y, GLIDE_FACTOR) ?? 0, () => {
+      this.arrived.value = true;
+      worldMap.current?.zoomTo(ZOOM);
+    });
   }
 
   override render() {
+    if (!this.arrived.value) return null;
     const { city } = this;
     const nation = NationInfo.instance.table.get(city.nationId);
     return (
@@ -146,11 +155,6 @@ export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
     return FieldData.instance.curFiefDataBean?.fief?.cityId === this.city.cityId;
   }
 
-  /** A refusal is for the screen that asked to show. */
-  private refresh({ ok, beans }: CityResponse) {
-    if (ok === OK_DEFAULT && beans) this.bean.value = beans;
-  }
-
   private attack() {
     if (!isOpen(OpenFunctionId.attack_city)) return;
     if (!FieldManager.instance.fiefCanBattle(true)) return this.showMsg(fightText('没出征将领'));
@@ -163,25 +167,31 @@ export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
 
   private donate() {
     if (!isOpen(OpenFunctionId.donate)) return;
-    this.showLoading();
-    request.city_getCityDonate(this.city.cityId);
+    ask(request.city_getCityDonate(this.city.cityId), ({ cityDonateList }) => {
+      if (this.shown) openView(PanelConst.CityDonateView, { bean: this.city, donateList: present(cityDonateList) });
+    });
   }
 
   private enterBattle() {
     if (siege.getMyMarchList().length === 0) return this.showMsg(siegeText('siegebattle.战场无部队'));
     siege.openSiegeMap();
-    this.onClose();
   }
 
   private moveFief() {
     if (this.isHome) {
-      this.onClose(true);
+      this.onClose();
       gameNet.emit(eventType.closeditu);
       return;
     }
+    const move = () =>
+      ask(request.fief_advMoveFief(fiefInView(), this.city.cityId), () => {
+        this.showMsg(t('city_AdvMove.成功'));
+        worldMap.current?.refresh();
+        this.onClose();
+      });
     openDialog(DialogConst.ItemListDialog, {
       items: ItemTypeManager.instance.getGJFiefRemoveItems(),
-      fun1: (item) => payWithItem(item, () => request.fief_advMoveFief(fiefInView(), this.city.cityId)),
+      fun1: (item) => payWithItem(item, move),
     });
   }
 }

@@ -1,5 +1,4 @@
 import { signal } from '@preact/signals';
-import { refreshMapAround } from '@/game/missions/orders';
 import { serverNow } from '@/game/TimeManager';
 import { ItmeType, MapCityBean, NetConst, present } from '@/protocol';
 import { markup, texts } from '@/rules/text';
@@ -16,10 +15,8 @@ export class CityVisitView extends BaseView<{ bean: MapCityBean }> {
   private readonly bean = signal(MapCityBean.create({}));
 
   override init() {
-    this.onSuccess(NetConst.City_visit_Reader, () => {
-      refreshMapAround(this.bean.value);
-      this.showMsg(t('city_visit.寻访开始'));
-      this.onClose();
+    this.follow(NetConst.City_visit_Reader, ({ beans = this.bean.value }) => {
+      if (beans.cityId === this.bean.value.cityId) this.onClose();
     });
   }
 

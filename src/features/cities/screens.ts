@@ -1,10 +1,8 @@
-import { CityDonateView } from './CityDonateView';
-import { CityInfoView } from './CityInfoView';
-import { CityVisitView } from './CityVisitView';
+export { CityDonateView } from './CityDonateView';
+export { CityInfoView } from './CityInfoView';
+export { CityVisitView } from './CityVisitView';
 
-export const screens = { CityDonateView, CityInfoView, CityVisitView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

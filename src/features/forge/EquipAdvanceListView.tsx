@@ -1,4 +1,3 @@
-import { NetConst } from '@/protocol';
 import { Button } from '@/ui';
 import { Needs } from '@/widgets/items/Needs';
 import { AdvanceTerms } from './AdvanceTerms';
@@ -9,21 +8,11 @@ import { Flourish } from './Flourish';
 import { Becomes, Exhibit } from './Hearth';
 import { PiecePage } from './PiecePage';
 import { lookOf, type Piece } from './pieces';
-import { NO_EQUIPMENT, t } from './wording';
+import { NO_EQUIPMENT } from './wording';
 
 /** The smithy's page that turns a piece into the next of its line. */
 export class EquipAdvanceListView extends PiecePage {
   private readonly flourish = new Flourish(this.scope, 'advance');
-  private requestedId: number | undefined;
-
-  override init() {
-    this.onSuccess(NetConst.Equip_change_Reader, ({ success }) => {
-      if (!success) return this.showMsg(t('ui_advance.进阶失败提示'));
-      this.flourish.play();
-      // A piece at the end of its line has left the list.
-      if (!this.pieces.value.some(({ equip }) => equip.id === this.requestedId)) this.selectFirst();
-    });
-  }
 
   protected override accepts({ type }: Piece) {
     return type.changeBean !== undefined;
@@ -47,7 +36,7 @@ export class EquipAdvanceListView extends PiecePage {
         }
         terms={<AdvanceTerms type={type} />}
         buttons={
-          <Button name="btn_advance" onClick={() => this.advance(piece)}>
+          <Button name="btn_advance" onClick={() => tryAdvance(piece, () => this.flourish.play())}>
             进 阶
           </Button>
         }
@@ -58,10 +47,5 @@ export class EquipAdvanceListView extends PiecePage {
         </Section>
       </Bench>
     );
-  }
-
-  private advance(piece: Piece) {
-    this.requestedId = piece.equip.id;
-    tryAdvance(piece);
   }
 }

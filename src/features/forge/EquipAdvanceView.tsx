@@ -1,5 +1,5 @@
 import { Player } from '@/game/player/Player';
-import { eventType, NetConst, OpenFunctionId } from '@/protocol';
+import { OpenFunctionId } from '@/protocol';
 import { Button, PanelConst } from '@/ui';
 import { Needs } from '@/widgets/items/Needs';
 import { AdvanceTerms } from './AdvanceTerms';
@@ -10,20 +10,12 @@ import { Becomes, Exhibit } from './Hearth';
 import type { Piece } from './pieces';
 import { TroopBonuses } from './TroopBonuses';
 import { WornPieceView } from './WornPieceView';
-import { levelText, t } from './wording';
+import { levelText } from './wording';
 
 /** Advances the piece that a hero wears. */
 export class EquipAdvanceView extends WornPieceView {
   protected readonly title = '装备进阶';
   private readonly flourish = new Flourish(this.scope, 'advance');
-
-  override init() {
-    this.on(eventType.goOpenFunctional, () => this.onClose());
-    this.onSuccess(NetConst.Equip_change_Reader, ({ success }) => {
-      if (success) this.flourish.play();
-      else this.showMsg(t('ui_advance.进阶失败提示'));
-    });
-  }
 
   protected override renderBench(piece: Piece) {
     const { equip, type } = piece;
@@ -45,7 +37,7 @@ export class EquipAdvanceView extends WornPieceView {
             <Button name="btn_strength" kind="lacquer" onClick={() => this.goToStrengthen()}>
               强 化
             </Button>
-            <Button name="btn_advance" grey={!target} onClick={() => tryAdvance(piece)}>
+            <Button name="btn_advance" grey={!target} onClick={() => tryAdvance(piece, () => this.flourish.play())}>
               进 阶
             </Button>
           </>

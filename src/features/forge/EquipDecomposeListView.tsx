@@ -1,8 +1,8 @@
 import { EquipManager } from '@/game/equipment/EquipManager';
 import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
-import { NetConst, type PlayerEquipBean } from '@/protocol';
-import { Button, Column, Label, Row } from '@/ui';
+import type { PlayerEquipBean } from '@/protocol';
+import { ask, Button, Column, Label, Row } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { Bench, BonusSection, Section } from './Bench';
 import { bonusLines } from './bonuses';
@@ -14,19 +14,6 @@ import { NO_EQUIPMENT, t } from './wording';
 
 /** The smithy's page that breaks an unworn piece down. */
 export class EquipDecomposeListView extends PiecePage {
-  private requested: PlayerEquipBean | undefined;
-
-  override init() {
-    this.onSuccess(NetConst.Equip_depart_Reader, (reply) => {
-      if (this.requested) EquipManager.instance.removePlayerEquip(this.requested);
-      showRewards(reply);
-    });
-    this.onSuccess(NetConst.Equip_departAll_Reader, (reply) => {
-      EquipManager.instance.removePlayerEquipByMore(this.pieces.value.map(({ equip }) => equip));
-      showRewards(reply);
-    });
-  }
-
   protected override accepts({ equip }: Piece) {
     return equip.heroId <= 0;
   }
@@ -69,10 +56,11 @@ export class EquipDecomposeListView extends PiecePage {
 
   private decompose(equip: PlayerEquipBean | undefined) {
     if (!equip) return this.showMsg(t('ui_equip.无装备分解'));
-    this.confirm(decomposeQuestion(equip.depart), () => {
-      this.requested = equip;
-      this.showLoading();
-      request.equip_depart(equip.id);
-    });
+    this.confirm(decomposeQuestion(equip.depart), () =>
+      ask(request.equip_depart(equip.id), (reply) => {
+        EquipManager.instance.removePlayerEquip(equip);
+        showRewards(reply);
+      }),
+    );
   }
 }

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { Fragment } from 'preact';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { Player } from '@/game/player/Player';
-import { eventType, GPSType, OpenFunctionId } from '@/protocol';
+import { OpenFunctionId } from '@/protocol';
 import { BaseView, embed, indexed, Tabs, Window } from '@/ui';
 import { EquipAdvanceListView } from './EquipAdvanceListView';
 import { EquipComposeView } from './EquipComposeView';
@@ -26,13 +26,6 @@ export class EquipHandleView extends BaseView {
   private readonly pages = TABS.map(({ Page }) => embed(this, Page));
   private readonly listIndex = signal(NO_TAB);
   private readonly part = signal(ALL_PARTS);
-
-  override init() {
-    this.on(eventType.goOpenFunctional, () => this.onClose());
-    this.on(eventType.goGetIitem, ({ mid }) => {
-      if (mid !== GPSType.OpenEquipHandleView) this.onClose();
-    });
-  }
 
   override open() {
     this.toggleChoose(GuideManager.instance.hintedTab(TABS.length));

@@ -2,7 +2,7 @@ import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import { NetConst, type PlayerEquipBean } from '@/protocol';
-import { Button, PanelConst } from '@/ui';
+import { ask, Button, PanelConst } from '@/ui';
 import { Needs } from '@/widgets/items/Needs';
 import { requireAdvanceRule } from './advancing';
 import { Bench, Section } from './Bench';
@@ -29,7 +29,6 @@ export class EquipStrengthenDetailView extends WornPieceView {
   private readonly flourish = new Flourish(this.scope, 'strengthen');
 
   override init() {
-    this.onSuccess(NetConst.Equip_upgrade_Reader, () => this.flourish.play());
     this.on(NetConst.EquipUpdate, ({ playerEquip }) => this.followSlot(withType(playerEquip)));
   }
 
@@ -74,10 +73,9 @@ export class EquipStrengthenDetailView extends WornPieceView {
 
   private strengthen(equip: PlayerEquipBean) {
     if (!mayStrengthen(equip, 1)) return;
-    this.showLoading();
     const [{ id, count }] = strengthCosts(equip);
     if (id === ResourceKeys.gold) AnalyticsApp.instance.onPurchase('强化装备', count, count / GOLD_PER_YUAN);
-    request.equip_upgrade(equip.id);
+    ask(request.equip_upgrade(equip.id), () => this.flourish.play());
   }
 
   private goToAdvance(piece: Piece) {

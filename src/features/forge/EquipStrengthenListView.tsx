@@ -1,8 +1,9 @@
+import { EquipManager } from '@/game/equipment/EquipManager';
 import { describeNeed, isMet, type Need } from '@/game/items/needs';
 import { request } from '@/net';
-import { NetConst, type PlayerEquipBean } from '@/protocol';
+import type { PlayerEquipBean } from '@/protocol';
 import { StringUtil, TextUtils } from '@/rules/text';
-import { Button, Label, RichText } from '@/ui';
+import { ask, Button, Label, RichText } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { Bench, BonusSection, CurrencyLine, Section } from './Bench';
 import { gainLines } from './bonuses';
@@ -34,13 +35,6 @@ function StoneSection({ stones }: { stones: Need }) {
 export class EquipStrengthenListView extends PiecePage {
   private readonly flourish = new Flourish(this.scope, 'strengthen');
 
-  override init() {
-    this.onSuccess(NetConst.Equip_upgrade_Reader, () => this.flourish.play());
-    this.onSuccess(NetConst.Equip_upgradeTenTimes_Reader, ({ equipUpgradeRecords = [] }) =>
-      this.flourish.repeat(equipUpgradeRecords.length + 1),
-    );
-  }
-
   protected override renderBench(piece: Piece) {
     const { equip } = piece;
     const [currency, stones] = strengthCosts(equip);
@@ -66,14 +60,15 @@ export class EquipStrengthenListView extends PiecePage {
   }
 
   private strengthen(equip: PlayerEquipBean) {
-    if (!mayStrengthen(equip, 1)) return;
-    this.showLoading();
-    request.equip_upgrade(equip.id);
+    if (mayStrengthen(equip, 1)) ask(request.equip_upgrade(equip.id), () => this.flourish.play());
   }
 
   private strengthenTenTimes(equip: PlayerEquipBean) {
     if (!mayStrengthen(equip, 10)) return;
-    this.showLoading();
-    request.equip_upgradeTenTimes(equip.id);
+    ask(request.equip_upgradeTenTimes(equip.id), ({ equipUpgradeRecords = [] }) => {
+      // The records are of attempts. How many succeeded shows in the piece's level, once that has been pushed.
+      const { level } = EquipManager.instance.getPlayerEquip(equip.id) ?? equip;
+      this.flourish.repeat(level - equip.level || equipUpgradeRecords.length);
+    });
   }
 }

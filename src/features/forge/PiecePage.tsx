@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { FieldManager } from '@/game/fief/FieldManager';
-import { BaseView, Column, Label, ListHandle, Plate, Tag, VirtualList } from '@/ui';
+import { BaseView, Choice, Column, Label, ListHandle, Plate, Tag, VirtualList } from '@/ui';
 import { PieceSlot } from '@/widgets/items/PieceSlot';
 import { Bench, LIST_WIDTH } from './Bench';
 import { Exhibit } from './Hearth';
@@ -29,9 +29,12 @@ function renderPiece({ equip, type }: Piece) {
 /** A page of the smithy that works on one of the player's own pieces, picked from a list. */
 export abstract class PiecePage extends BaseView<PartFilter> {
   private readonly part = signal(ALL_PARTS);
-  private readonly selectId = signal(0);
   private readonly handle = new ListHandle();
-  protected readonly pieces = computed(() => piecesOfPart(this.part.value).filter((piece) => this.accepts(piece)));
+  private readonly pieces = computed(() => piecesOfPart(this.part.value).filter((piece) => this.accepts(piece)));
+  private readonly choice = new Choice(
+    () => this.pieces.value,
+    ({ equip }) => equip.id,
+  );
 
   protected abstract renderBench(piece: Piece): ComponentChildren;
 
@@ -45,13 +48,12 @@ export abstract class PiecePage extends BaseView<PartFilter> {
 
   override open({ part }: PartFilter) {
     this.part.value = part;
-    this.selectFirst();
+    this.choice.select(0);
+    this.handle.scrollTo(0);
   }
 
   override render() {
-    const pieces = this.pieces.value;
-    const index = Math.min(this.selectId.value, pieces.length - 1);
-    const piece = pieces[index];
+    const piece = this.choice.item;
     return (
       <>
         <Plate width={LIST_WIDTH} padding={14}>
@@ -60,11 +62,9 @@ export abstract class PiecePage extends BaseView<PartFilter> {
             label="装备"
             rowHeight={120}
             handle={this.handle}
-            items={pieces}
-            selected={index}
-            onSelect={(_, tapped) => {
-              this.selectId.value = tapped;
-            }}
+            items={this.pieces.value}
+            selected={this.choice.row.value}
+            onSelect={(_, row) => this.choice.select(row)}
             empty={NO_EQUIPMENT}
             render={renderPiece}
           />
@@ -72,10 +72,5 @@ export abstract class PiecePage extends BaseView<PartFilter> {
         {piece ? this.renderBench(piece) : this.renderIdleBench()}
       </>
     );
-  }
-
-  protected selectFirst() {
-    this.selectId.value = 0;
-    this.handle.scrollTo(0);
   }
 }

@@ -2,7 +2,7 @@ import { EquipManager } from '@/game/equipment/EquipManager';
 import { isMet, itemNeeds, type Need } from '@/game/items/needs';
 import { request } from '@/net';
 import type { EquipType } from '@/rules/tables/EquipType';
-import { DialogCtrl } from '@/ui';
+import { ask, DialogCtrl } from '@/ui';
 import type { Piece } from './pieces';
 import { t } from './wording';
 
@@ -26,10 +26,12 @@ export function requireAdvanceRule({ type }: Piece): boolean {
 }
 
 /** Asks for one attempt, or says why there can be none. */
-export function tryAdvance(piece: Piece) {
+export function tryAdvance(piece: Piece, succeeded: () => void) {
   if (!requireAdvanceRule(piece)) return;
   const canAdvance = advanceOf(piece.type).needs.every(isMet);
   if (!canAdvance) return DialogCtrl.instance.showMsg(t('ui_equip.无法进阶'));
-  DialogCtrl.instance.showLoading();
-  request.equip_change(piece.equip.id);
+  ask(request.equip_change(piece.equip.id), ({ success }) => {
+    if (success) succeeded();
+    else DialogCtrl.instance.showMsg(t('ui_advance.进阶失败提示'));
+  });
 }

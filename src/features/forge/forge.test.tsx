@@ -1,20 +1,21 @@
 import { act, fireEvent, screen } from '@testing-library/preact';
 import { expect, it, vi } from 'vitest';
+import { EquipManager } from '@/game/equipment/EquipManager';
 import { showGetDialog } from '@/game/items/showGetDialog';
 import { Player } from '@/game/player/Player';
 import { logIn } from '@/game/testing';
-import { shown, stageScreens, tap } from '@/game/testScreens';
+import { endWait, shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import { Scope } from '@/platform/Scope';
 import {
   DepartEquipBean,
   DepartItemBean,
   EquipUpdate,
-  eventType,
+  EquipUpgradeInfoResponse,
   GeneralConstants,
-  GPSType,
   HeroBean,
   NetConst,
+  OpenChestResponse,
   PlayerEquipBean,
   PlayerItem,
   ResourceBean,
@@ -22,7 +23,7 @@ import {
 import { DialogCtrl, openView, PanelConst } from '@/ui';
 import { Flourish } from './Flourish';
 import { decomposeQuestion } from './salvage';
-import { screens } from './screens';
+import * as screens from './screens';
 import { mayStrengthen, strengthCosts } from './strengthening';
 
 vi.mock('@/game/items/showGetDialog');
@@ -44,9 +45,9 @@ it.each([
 });
 
 it.each([
-  [999, 19, true, '铜币'],
-  [1000, 19, true, '强化石'],
-  [1000, 20, true, '装备已达到最大等级，不能再强化了。'],
+  [999, 19, true, '装备已达到最大等级，不能再强化了。'],
+  [999, 19, false, '铜币'],
+  [1000, 19, false, '强化石'],
   [1000, 20, false, undefined],
 ])('checks ten attempts with %i copper, %i stones and maxLevel %s', (copper, count, maxLevel, obstacle) => {
   const showMsg = vi.spyOn(DialogCtrl.instance, 'showMsg');
@@ -77,15 +78,50 @@ it('drops what is left of a series of flourishes when another begins', () => {
   expect(flourish.render()).toEqual([]);
 });
 
-it('stays on its tab when a locked one is tapped, and closes only for a route that leads elsewhere', () => {
-  logIn();
+function openSmithy(tab: string, isOpen: boolean) {
   act(() => void openView(PanelConst.EquipHandleView));
-  vi.spyOn(Player.instance, 'IsFunctionalOpenOfid').mockReturnValue(false);
-  fireEvent.click(screen.getByRole('tab', { name: '分 解' }));
-  act(() => gameNet.emit(eventType.goGetIitem, { mid: GPSType.OpenEquipHandleView, gid: 0 }));
+  vi.spyOn(Player.instance, 'IsFunctionalOpenOfid').mockReturnValue(isOpen);
+  fireEvent.click(screen.getByRole('tab', { name: tab }));
+}
+
+it('stays on its tab when a locked one is tapped', () => {
+  logIn();
+  openSmithy('分 解', false);
   expect(screen.getByRole('tab', { name: '锻 造' }).getAttribute('aria-selected')).toBe('true');
-  act(() => gameNet.emit(eventType.goGetIitem, { mid: GPSType.OpenMarketView, gid: 0 }));
-  expect(shown('EquipHandleView')).toBeUndefined();
+});
+
+it('takes away the piece that each answer is about, and goes on with the chosen one', () => {
+  const send = vi.spyOn(request, 'equip_depart');
+  logIn({ equips: [1, 2, 3, 4].map((id) => piece({ id })) });
+  openSmithy('分 解', true);
+  const choose = (row: number) => fireEvent.click(screen.getAllByRole('row')[row] ?? document);
+  const decompose = () => {
+    tap('分 解');
+    tap('确 定');
+    endWait();
+  };
+  decompose();
+  choose(2);
+  decompose();
+  choose(1);
+  for (const ok of [1, 0]) act(() => gameNet.emit(NetConst.Equip_depart_Reader, OpenChestResponse.create({ ok })));
+  expect(EquipManager.instance.getAllEquips().map(({ id }) => id)).toEqual([2, 3, 4]);
+  decompose();
+  expect(send.mock.calls).toEqual([[1], [3], [2]]);
+});
+
+it('celebrates the attempts that succeeded', () => {
+  logIn({ resource: ResourceBean.create({ copper: 1000 }), equips: [piece({ itemCount: 0, level: 2 })] });
+  openSmithy('强 化', true);
+  tap('强化十次');
+  const push = { playerEquip: piece({ level: 5 }), updateType: GeneralConstants.UPDATE_CHANGE_TYPE };
+  act(() => gameNet.emit(NetConst.EquipUpdate, EquipUpdate.create(push)));
+  const equipUpgradeRecords = Array.from({ length: 10 }, () => '');
+  act(() =>
+    gameNet.emit(NetConst.Equip_upgradeTenTimes_Reader, EquipUpgradeInfoResponse.create({ equipUpgradeRecords })),
+  );
+  act(() => void vi.advanceTimersByTime(1050));
+  expect(screen.getAllByText('强化成功')).toHaveLength(3);
 });
 
 it('sends nothing for a worn piece that has reached the end of its line', () => {

@@ -1,10 +1,8 @@
-import { EquipAdvanceView } from './EquipAdvanceView';
-import { EquipHandleView } from './EquipHandleView';
-import { EquipStrengthenDetailView } from './EquipStrengthenDetailView';
+export { EquipAdvanceView } from './EquipAdvanceView';
+export { EquipHandleView } from './EquipHandleView';
+export { EquipStrengthenDetailView } from './EquipStrengthenDetailView';
 
-export const screens = { EquipAdvanceView, EquipHandleView, EquipStrengthenDetailView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -23,7 +23,9 @@ export function strengthCosts(equip: PlayerEquipBean): [currency: Need, stones: 
 
 /** Whether so many attempts may be asked for, each at today's price. If not, tells the player why. */
 export function mayStrengthen(equip: PlayerEquipBean, attempts: number): boolean {
-  if (!strengthCosts(equip).every(({ type, id, count }) => requireThing(type, id, count * attempts))) return false;
-  if (equip.maxLevel) DialogCtrl.instance.showMsg(t('ui_equip.装备已达最大等级提示'));
-  return !equip.maxLevel;
+  if (equip.maxLevel) {
+    DialogCtrl.instance.showMsg(t('ui_equip.装备已达最大等级提示'));
+    return false;
+  }
+  return strengthCosts(equip).every(({ type, id, count }) => requireThing(type, id, count * attempts));
 }

@@ -2,8 +2,7 @@ import { FormationManager, type FormationSlotRef } from '@/game/formations/Forma
 import { isWithoutPost } from '@/game/heroes/availability';
 import type { HeroClassSelectInfo } from '@/game/heroes/HeroClassSelectInfo';
 import { FieldData } from '@/game/state/FieldData';
-import { gameNet } from '@/net';
-import { eventType, type HeroBean } from '@/protocol';
+import type { HeroBean } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
 import { texts } from '@/rules/text';
 import { openView, PanelConst } from '@/ui';
@@ -40,7 +39,7 @@ export class FormationHeroInfo implements HeroClassSelectInfo {
   }
 
   setHeroListSelected(hero: HeroBean) {
-    if (this.IsHero(hero)) gameNet.emit(eventType.UnDecom, this.slot);
+    if (this.IsHero(hero)) FormationManager.instance.dismiss(hero);
     else openView(PanelConst.HeroTroopView, { bean: hero, combean: this.slot });
   }
 }

@@ -1,40 +1,25 @@
-import { signal } from '@preact/signals';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { isIdle } from '@/game/heroes/availability';
-import { FieldData } from '@/game/state/FieldData';
-import { request } from '@/net';
-import { eventType, type HeroBean, NetConst, OK_DEFAULT } from '@/protocol';
+import { type HeroBean, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Glyph, Label, openView, PanelConst, Row, Window } from '@/ui';
 import { FormationHeroInfo } from './FormationHeroInfo';
 import { FormationSlot, isOpen } from './FormationSlot';
 import css from './formations.module.css';
-import { FORMATIONS, slotNumber, slotRef } from './slots';
+import { FORMATIONS, slotRef } from './slots';
 
 const t = texts('ui-hero');
 
+const formations = FormationManager.instance;
+
 /** The board of the three formations. */
 export class FormationView extends BaseView {
-  /** Slots that are shown empty ahead of the server's word. */
-  private readonly vacated = signal<readonly number[]>([]);
-
   override init() {
-    this.on(NetConst.Hero_getDeCommInfo_Reader, ({ ok }) => {
-      this.removeLoading();
-      if (ok !== OK_DEFAULT) return;
-      this.vacated.value = [];
-      this.report('drawn');
-    });
-    this.on(NetConst.Hero_unDeCommission_Reader, ({ ok }) => {
-      if (ok !== OK_DEFAULT) this.vacated.value = [];
-    });
-    this.onSuccess(NetConst.Hero_relieveTroop_Reader);
-    this.on(eventType.UnDecom, (place) => this.dismissHolder(slotNumber(place)));
+    this.follow(NetConst.Hero_getDeCommInfo_Reader, () => this.report('drawn'));
   }
 
   override open() {
-    this.showLoading();
-    request.hero_getDeCommInfo();
+    formations.load();
   }
 
   override render() {
@@ -50,9 +35,9 @@ export class FormationView extends BaseView {
               <FormationSlot
                 key={slot}
                 slot={slot}
-                hero={this.heroAt(slot)}
+                hero={formations.getHeroAt(slotRef(slot))}
                 onTap={() => this.choose(slot)}
-                onDrop={(hero, target) => this.drop(hero, slot, target)}
+                onDrop={(hero, target) => this.drop(hero, target)}
               />
             ))}
           </Row>
@@ -64,43 +49,19 @@ export class FormationView extends BaseView {
     );
   }
 
-  private heroAt(slot: number): HeroBean | undefined {
-    const { col, index } = slotRef(slot);
-    const entry = FormationManager.instance.getDeHeroOfcol_index(col, index);
-    if (!entry || this.vacated.value.includes(slot)) return undefined;
-    // He may be in another fief than the one in view.
-    return FieldData.instance.allHeros.find(({ id }) => id === entry.id);
-  }
-
   private choose(slot: number) {
-    const hero = this.heroAt(slot);
+    const hero = formations.getHeroAt(slotRef(slot));
     if (!hero && !isOpen(slot)) return;
     if (hero && !isIdle(hero)) return this.showMsg(t('hero_formation.出征中'));
     openView(PanelConst.HeroClassSelectView, { heroinfo: new FormationHeroInfo(hero?.id, slotRef(slot)) });
   }
 
-  private drop(hero: HeroBean, source: number, target: number | undefined) {
-    if (target === undefined) return this.dismissHolder(source);
-    const occupant = this.heroAt(target);
-    if (occupant) this.place(occupant, source);
-    else this.vacate(source);
-    this.place(hero, target);
-  }
-
-  private place({ id }: HeroBean, slot: number) {
-    const { col, index } = slotRef(slot);
-    request.hero_deCommission(col, index, id);
-  }
-
-  private vacate(slot: number) {
-    const { col, index } = slotRef(slot);
-    this.vacated.value = [...this.vacated.value, slot];
-    request.hero_unDeCommission(col, index);
-  }
-
-  private dismissHolder(slot: number) {
-    const hero = this.heroAt(slot);
-    this.vacate(slot);
-    if (hero && hero.currTroop > 0) request.hero_relieveTroop(hero.fiefId, hero.id);
+  private drop(hero: HeroBean, target: number | undefined) {
+    const source = formations.getColOfid(hero.id);
+    if (target === undefined || !source) return formations.dismiss(hero);
+    const occupant = formations.getHeroAt(slotRef(target));
+    if (occupant) formations.place(occupant.id, source);
+    else formations.vacate(source);
+    formations.place(hero.id, slotRef(target));
   }
 }

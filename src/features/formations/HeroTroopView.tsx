@@ -1,11 +1,13 @@
 import { signal } from '@preact/signals';
 import { FormationManager, type FormationSlotRef } from '@/game/formations/FormationManager';
+import { followedHero } from '@/game/heroes/followedHero';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { FieldData } from '@/game/state/FieldData';
-import { gameNet, request } from '@/net';
-import { eventType, HeroBean, NetConst, OK_DEFAULT, present } from '@/protocol';
+import { request } from '@/net';
+import { type HeroBean, present } from '@/protocol';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import {
+  ask,
   BaseView,
   Button,
   Column,
@@ -31,7 +33,7 @@ interface HeroTroopViewData {
 
 /** Gives a hero his troops, and then his place. */
 export class HeroTroopView extends BaseView<HeroTroopViewData> {
-  private readonly hero = signal(HeroBean.create());
+  private readonly hero = followedHero(this);
   private readonly wanted = signal<TroopChoice>({ troopId: 0, count: 0 });
   private slot: FormationSlotRef | undefined;
 
@@ -44,21 +46,10 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
     return clampChoice(this.muster, this.wanted.value);
   }
 
-  override init() {
-    this.on(NetConst.HeroUpdate, ({ herBean }) => {
-      if (herBean?.id === this.hero.value.id) this.hero.value = herBean;
-    });
-    this.on(NetConst.Hero_setTroop_Reader, () => this.reset());
-    this.on(NetConst.Hero_relieveTroop_Reader, ({ ok }) => {
-      this.removeLoading();
-      if (ok === OK_DEFAULT) this.reset();
-    });
-  }
-
   override open({ bean, combean }: HeroTroopViewData) {
     this.hero.value = bean;
     this.slot = combean;
-    this.reset();
+    this.choose({ troopId: bean.troopId, count: bean.currTroop });
     this.report('rows', troopEntries(this.muster, this.choice));
   }
 
@@ -124,11 +115,6 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
     this.wanted.value = choice;
   }
 
-  private reset() {
-    const { troopId, currTroop } = this.hero.value;
-    this.choose({ troopId, count: currTroop });
-  }
-
   private assign() {
     if (guide.running) {
       closeView(PanelConst.FormationView);
@@ -137,14 +123,16 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
     const { troopId, count } = this.choice;
     const { fiefId, id } = this.hero.value;
     if (count > 0) {
-      request.hero_setTroop(fiefId, id, troopId, count);
+      ask(request.hero_setTroop(fiefId, id, troopId, count));
       if (this.slot) this.appoint(this.slot, id);
     } else if (this.slot) this.showMsg('未配置兵力，武将没有上任');
     this.onClose();
   }
 
   private appoint(slot: FormationSlotRef, heroId: number) {
-    if (FormationManager.instance.getHasBycol(slot.col, slot.index)) gameNet.emit(eventType.UnDecom, slot);
-    request.hero_deCommission(slot.col, slot.index, heroId);
+    const formations = FormationManager.instance;
+    const holder = formations.getHeroAt(slot);
+    if (holder) formations.dismiss(holder);
+    formations.place(heroId, slot);
   }
 }

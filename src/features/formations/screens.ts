@@ -1,10 +1,8 @@
-import { FormationView } from './FormationView';
-import { HeroClassSelectView } from './HeroClassSelectView';
-import { HeroTroopView } from './HeroTroopView';
+export { FormationView } from './FormationView';
+export { HeroClassSelectView } from './HeroClassSelectView';
+export { HeroTroopView } from './HeroTroopView';
 
-export const screens = { FormationView, HeroClassSelectView, HeroTroopView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

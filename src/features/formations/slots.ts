@@ -1,12 +1,5 @@
 import type { FormationSlotRef } from '@/game/formations/FormationManager';
 
-declare module '@/net/events' {
-  interface ClientEvents {
-    /** Asks the board to empty a slot and send its hero's troops home. */
-    UnDecom: FormationSlotRef;
-  }
-}
-
 const POSITIONS = 5;
 
 /** The fifteen slots are numbered from 0, through the first formation first, and open in that order. */
@@ -19,5 +12,3 @@ export const FORMATIONS = [
 export function slotRef(slot: number): FormationSlotRef {
   return { col: Math.floor(slot / POSITIONS) + 1, index: (slot % POSITIONS) + 1 };
 }
-
-export const slotNumber = ({ col, index }: FormationSlotRef) => POSITIONS * (col - 1) + index - 1;

@@ -18,7 +18,7 @@ import {
   Window,
 } from '@/ui';
 import { destinationGlyph } from '@/widgets/DestinationIcon';
-import type { HelpGroup, HelpLeaf, HelpSection } from './help';
+import type { HelpGroup, HelpSection } from './help';
 import css from './help.module.css';
 
 const TOP_RECOMMENDATION = 100;
@@ -83,7 +83,7 @@ export class HelpView extends BaseView {
               size="small"
               kind="dark"
               icon={destinationGlyph(leaf.mid)}
-              onClick={() => this.go(leaf)}
+              onClick={() => GPS(leaf.mid, leaf.gid)}
             >
               {leaf.title}
             </Button>
@@ -97,10 +97,5 @@ export class HelpView extends BaseView {
     const folded = this.folded.value;
     this.folded.value = folded.includes(section) ? folded.filter((other) => other !== section) : [...folded, section];
     if (section === this.sections.at(-1)) this.list.scrollToEnd();
-  }
-
-  private go({ mid, gid }: HelpLeaf) {
-    GPS(mid, gid);
-    this.onClose();
   }
 }

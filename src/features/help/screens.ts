@@ -1,8 +1,6 @@
-import { HelpView } from './HelpView';
+export { HelpView } from './HelpView';
 
-export const screens = { HelpView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

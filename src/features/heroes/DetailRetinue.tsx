@@ -15,10 +15,11 @@ interface DetailRetinueProps {
   hero: HeroBean;
   commission: Commission;
   onChooseSlot: () => void;
+  onDismissed: () => void;
 }
 
 /** What the hero has about him: equipment, traits and deputies. */
-export function DetailRetinue({ hero, commission, onChooseSlot }: DetailRetinueProps) {
+export function DetailRetinue({ hero, commission, onChooseSlot, onDismissed }: DetailRetinueProps) {
   const skillsort = placeTraits(hero.skills);
   const openSlot = ({ deputy, rule }: DeputySlot) => {
     if (deputy) openDialog(DialogConst.LegatusDesDialog, { simpcomhero: deputy, rule, herobean: hero, skillsort });
@@ -75,7 +76,7 @@ export function DetailRetinue({ hero, commission, onChooseSlot }: DetailRetinueP
           ))}
       </Cells>
       <Row justify="between">
-        <Button name="btn_layoff" kind="dark" size="small" icon="exit" onClick={() => dismiss(hero)}>
+        <Button name="btn_layoff" kind="dark" size="small" icon="exit" onClick={() => dismiss(hero, onDismissed)}>
           解雇武将
         </Button>
         <Button name="btn_legatus" kind="lacquer" size="small" icon="people" onClick={onChooseSlot}>

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { attributeTotals } from '@/game/heroes/attributeTotals';
+import { followedHero } from '@/game/heroes/followedHero';
 import { payWithItem } from '@/game/items/buyAndUse';
 import { request } from '@/net';
 import { type HeroBean, NetConst } from '@/protocol';
@@ -8,6 +9,7 @@ import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { GAIN_COLOR, markup } from '@/rules/text';
 import {
+  ask,
   BaseView,
   Button,
   Column,
@@ -23,7 +25,6 @@ import {
 } from '@/ui';
 import { ATTRIBUTE_ICONS } from '@/widgets/heroes/HeroAttributes';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
-import { followedHero } from './followedHero';
 import { Showcase } from './Showcase';
 import { t } from './wording';
 
@@ -51,8 +52,6 @@ export class HeroAddPointView extends BaseView<HeroBean> {
     this.on(NetConst.HeroUpdate, () => {
       if (this.free < 0) this.pending.value = NO_POINTS;
     });
-    this.onSuccess(NetConst.Hero_addPoints_Reader, () => this.finish(t('hero_properties.加点成功')));
-    this.onSuccess(NetConst.Hero_resetPoints_Reader, () => this.finish(t('hero_properties.洗点成功')));
   }
 
   override open(hero: HeroBean) {
@@ -135,17 +134,20 @@ export class HeroAddPointView extends BaseView<HeroBean> {
     if (totalOf(this.pending.value) === 0) return this.showMsg(t('hero_properties.未加点'));
     const { fiefId, id } = this.hero.value;
     const { power, manage, intelli, glamour, politics } = this.pending.value;
-    this.showLoading();
-    request.hero_addPoints(fiefId, id, power, manage, intelli, glamour, politics);
+    ask(request.hero_addPoints(fiefId, id, power, manage, intelli, glamour, politics), () =>
+      this.finish(t('hero_properties.加点成功')),
+    );
   }
 
   private reset() {
     const hero = this.hero.value;
     const spent = attributesFrom((attribute) => hero[`${attribute}Add`]);
     if (totalOf(spent) === 0) return this.showMsg(t('hero_properties.还没加点'));
+    const send = () =>
+      ask(request.hero_resetPoints(hero.fiefId, hero.id), () => this.finish(t('hero_properties.洗点成功')));
     openDialog(DialogConst.ItemListDialog, {
       items: ItemTypeManager.instance.getClearItems(),
-      fun1: (item: ItemType) => payWithItem(item, () => request.hero_resetPoints(hero.fiefId, hero.id)),
+      fun1: (item: ItemType) => payWithItem(item, send),
     });
   }
 

@@ -1,7 +1,7 @@
 import { computed } from '@preact/signals';
 import { attributeTotals } from '@/game/heroes/attributeTotals';
 import { HeroViewManager } from '@/game/heroes/HeroViewManager';
-import { eventType, type HeroBean, HeroConstants } from '@/protocol';
+import { type HeroBean, HeroConstants } from '@/protocol';
 import { markup } from '@/rules/text';
 import { BaseView, Button, openView, PanelConst, RichText, Row, Spacer, Tag, Window } from '@/ui';
 import { HeroFilter } from '@/widgets/heroes/HeroFilter';
@@ -24,11 +24,6 @@ function post(hero: HeroBean) {
 export class HeroClassifyView extends BaseView {
   private readonly filter = new HeroFilterState();
   private readonly heroes = computed(() => this.filter.apply(roster()));
-
-  override init() {
-    this.on(eventType.goGetIitem, () => this.onClose());
-    this.on(eventType.goOpenFunctional, () => this.onClose());
-  }
 
   override open() {
     this.report('rows', this.heroes.value);

@@ -1,16 +1,30 @@
 import { signal } from '@preact/signals';
-import { EquipManager } from '@/game/equipment/EquipManager';
 import type { HeroPart } from '@/game/equipment/HeroPart';
 import { FieldManager } from '@/game/fief/FieldManager';
+import { followedHero } from '@/game/heroes/followedHero';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { eventType, GeneralConstants, NetConst, OpenFunctionId, type PlayerEquipBean } from '@/protocol';
+import { OpenFunctionId, type PlayerEquipBean } from '@/protocol';
 import { colored, GAIN_COLOR, markup } from '@/rules/text';
-import { BaseView, Button, Column, Label, List, openView, PanelConst, Plate, RichText, Row, Tag, Window } from '@/ui';
+import {
+  ask,
+  BaseView,
+  Button,
+  Choice,
+  Column,
+  Label,
+  List,
+  openView,
+  PanelConst,
+  Plate,
+  RichText,
+  Row,
+  Tag,
+  Window,
+} from '@/ui';
 import { PieceSlot } from '@/widgets/items/PieceSlot';
-import { followedHero } from './followedHero';
 import { PieceSide } from './PieceSide';
-import { piecesOfPart, typeOf } from './pieces';
+import { piecesOfPart, typeOf, wornOn } from './pieces';
 import { t } from './wording';
 
 const wearerOf = ({ heroId }: PlayerEquipBean) => FieldManager.instance.getHeroBean(heroId);
@@ -41,43 +55,28 @@ function renderChoice(piece: PlayerEquipBean) {
 export class HeroEquipReplaceView extends BaseView<HeroPart> {
   private readonly hero = followedHero(this);
   private readonly part = signal(0);
-  private readonly wornId = signal<number | undefined>(undefined);
-  private readonly selected = signal(0);
-  /** Remembered, because the pushes rebuild the list before the reply comes. */
-  private sentId: number | undefined;
+  private readonly choice = new Choice(
+    () => this.choices,
+    ({ id }) => id,
+  );
 
   private get worn(): PlayerEquipBean | undefined {
-    return EquipManager.instance.getPlayerEquip(this.wornId.value);
+    return wornOn(this.hero.value, this.part.value);
   }
 
   private get choices(): PlayerEquipBean[] {
     return piecesOfPart(this.part.value).filter(({ heroId }) => heroId !== this.hero.value.id);
   }
 
-  override init() {
-    this.on(NetConst.EquipUpdate, ({ updateType }) => {
-      if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE) this.select(0);
-    });
-    this.onSuccess(NetConst.Equip_onHero_Reader, () => {
-      this.wornId.value = this.sentId;
-    });
-    this.onSuccess(NetConst.Equip_downHero_Reader, () => {
-      this.wornId.value = undefined;
-    });
-    this.on(eventType.goGetIitem, () => this.onClose());
-    this.on(eventType.goOpenFunctional, () => this.onClose());
-  }
-
-  override open({ hero, equip, part }: HeroPart) {
+  override open({ hero, part }: HeroPart) {
     this.hero.value = hero;
     this.part.value = part;
-    this.wornId.value = equip?.id;
-    this.select(0);
+    this.choice.select(0);
   }
 
   override render() {
     const { worn, choices } = this;
-    const chosen = choices[this.selected.value];
+    const chosen = this.choice.item;
     const type = chosen && typeOf(chosen);
     return (
       <Window title="更换装备" size="full" row onClose={() => this.onClose()}>
@@ -116,8 +115,8 @@ export class HeroEquipReplaceView extends BaseView<HeroPart> {
             name="list"
             label="装备"
             items={choices}
-            selected={this.selected.value}
-            onSelect={(_, index) => this.select(index)}
+            selected={this.choice.row.value}
+            onSelect={(_, index) => this.choice.select(index)}
             empty={t('hero_equip.无装备更换')}
             render={renderChoice}
           />
@@ -126,21 +125,13 @@ export class HeroEquipReplaceView extends BaseView<HeroPart> {
     );
   }
 
-  private select(index: number) {
-    this.selected.value = index;
-  }
-
   private putOn(piece: PlayerEquipBean | undefined) {
     if (!piece) return this.showMsg(t('hero_equip.无装备更换'));
     const { fiefId, id, level } = this.hero.value;
     const needed = typeOf(piece)?.requireLevel ?? 0;
     if (level < needed)
       return this.showMsg(t('hero_gear_desc.等级不足', { 'hero.level': level, 'gear.level': needed }));
-    const send = () => {
-      this.sentId = piece.id;
-      this.showLoading();
-      request.equip_onHero(fiefId, id, piece.id);
-    };
+    const send = () => ask(request.equip_onHero(fiefId, id, piece.id));
     const wearer = wearerOf(piece);
     if (wearer) this.confirm(t('hero_equip.装备已被穿戴', { name: wearer.name }), send);
     else send();
@@ -155,8 +146,7 @@ export class HeroEquipReplaceView extends BaseView<HeroPart> {
   private takeOff() {
     const piece = this.requireWorn();
     if (!piece) return;
-    this.showLoading();
-    request.equip_downHero(this.hero.value.fiefId, this.hero.value.id, piece.id);
+    ask(request.equip_downHero(this.hero.value.fiefId, this.hero.value.id, piece.id));
   }
 
   private strengthen() {

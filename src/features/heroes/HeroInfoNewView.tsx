@@ -1,30 +1,33 @@
 import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
+import { followedHero } from '@/game/heroes/followedHero';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { request } from '@/net';
-import {
-  type CommHeroResponse,
-  eventType,
-  GeneralConstants,
-  type HeroBean,
-  NetConst,
-  OK_DEFAULT,
-  present,
-} from '@/protocol';
-import { BaseView, DialogConst, openDialog, toastRefusal, Window } from '@/ui';
+import type { Cancel } from '@/platform/Scope';
+import { GeneralConstants, type HeroBean, NetConst, present } from '@/protocol';
+import { ask, askQuietly, BaseView, DialogConst, ignoreRefusal, openDialog, Window } from '@/ui';
 import { additionsOf } from './additions';
 import { deputySlots, NO_COMMISSION } from './commission';
 import { DetailFigures } from './DetailFigures';
 import { DetailIdentity } from './DetailIdentity';
 import { DetailRetinue } from './DetailRetinue';
-import { followedHero } from './followedHero';
 import { roster } from './heroLists';
-import { dismissalText, t } from './wording';
 
 interface HeroInfoData {
   /** The heroes through whom the arrows page. */
   readonly herobeans: readonly HeroBean[];
   readonly idx: number;
+}
+
+/** An exchange of pieces is several pushes, and in between the hero may lead fewer than before and after. */
+const SETTLED_MS = 500;
+
+function releaseSurplusTroops(heroId: number) {
+  const hero = FieldManager.instance.getHeroBean(heroId);
+  if (!hero) return;
+  const limit = HeroUtil.getMaxTroop(hero);
+  if (hero.currTroop <= limit) return;
+  askQuietly(request.hero_setTroop(hero.fiefId, hero.id, hero.troopId, limit), undefined, ignoreRefusal);
 }
 
 /** One hero in full, and the door to every way of developing him. */
@@ -34,37 +37,22 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
   private readonly hero = followedHero(this);
   private readonly commission = signal(NO_COMMISSION);
   private heroIds: number[] = [];
-  /** The reply about a hero's deputies does not name him, so one question is out at a time, and may be out of date. */
-  private question: 'none' | 'asked' | 'outdated' = 'none';
-  private isChoosingSlot = false;
+  private settling: Cancel | undefined;
 
   override init() {
-    this.on(NetConst.Hero_getCommissionInfo_Reader, (reply) => this.takeCommission(reply));
-    for (const appointment of [NetConst.Hero_commission_Reader, NetConst.Hero_changeCommission_Reader]) {
-      this.on(appointment, ({ ok }) => ok === OK_DEFAULT && this.askCommission());
-    }
+    const refresh = () => this.askCommission();
+    this.follow(NetConst.Hero_commission_Reader, refresh);
+    this.follow(NetConst.Hero_changeCommission_Reader, refresh);
+    this.follow(NetConst.Hero_rebirth_Reader, refresh);
     this.on(NetConst.EquipUpdate, ({ updateType }) => {
-      this.removeLoading();
-      if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE) this.releaseSurplusTroops();
+      if (updateType !== GeneralConstants.UPDATE_CHANGE_TYPE) return;
+      const { id } = this.hero.value;
+      this.settling?.();
+      this.settling = this.scope.after(SETTLED_MS, () => releaseSurplusTroops(id));
     });
-    // The skill screen may have closed by the time of the reply.
-    this.onSuccess(NetConst.Skill_onHero_Reader);
-    this.onSuccess(NetConst.Skill_downHero_Reader);
-    this.onSuccess(NetConst.Hero_alterName_Reader, () => this.showMsg(t('hero_rename.成功')));
-    this.onSuccess(NetConst.Hero_rebirth_Reader, () => {
-      this.show(this.hero.value);
-      request.hero_getDeCommInfo();
-    });
-    this.onSuccess(NetConst.Hero_kick_Reader, ({ playerItem }) => {
-      this.showMsg(dismissalText(this.hero.value.name, playerItem));
-      this.onClose();
-    });
-    this.on(eventType.goGetIitem, () => this.shown && this.onClose());
-    this.on(eventType.goOpenFunctional, () => this.shown && this.onClose());
   }
 
   override open({ herobeans, idx }: HeroInfoData) {
-    this.removeLoading();
     this.heroIds = herobeans.map(({ id }) => id);
     const hero = herobeans[idx];
     if (hero) this.show(hero);
@@ -78,29 +66,46 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
       <Window title="武将详情" size="full" row onClose={() => this.onClose()}>
         <DetailIdentity hero={hero} onPage={(step) => this.page(step)} />
         <DetailFigures hero={hero} additions={additionsOf(hero, deputySlots(hero, commission))} />
-        <DetailRetinue hero={hero} commission={commission} onChooseSlot={() => this.chooseSlot()} />
+        <DetailRetinue
+          hero={hero}
+          commission={commission}
+          onChooseSlot={() => this.chooseSlot()}
+          onDismissed={() => this.shows(hero) && this.onClose()}
+        />
       </Window>
     );
   }
 
   private show(hero: HeroBean) {
-    if (hero.id !== this.hero.value.id) this.commission.value = { ...this.commission.value, simplecommherolist: [] };
+    if (hero.id !== this.hero.value.id) this.commission.value = NO_COMMISSION;
     this.hero.value = hero;
-    this.isChoosingSlot = false;
     this.askCommission();
   }
 
-  private askCommission() {
-    const { fiefId, id } = this.hero.value;
-    if (this.question === 'none') request.hero_getCommissionInfo(fiefId, id);
-    this.question = this.question === 'none' ? 'asked' : 'outdated';
+  /** By the time of a reply the player may have gone on to another hero. */
+  private shows({ id }: HeroBean): boolean {
+    return this.shown && id === this.hero.value.id;
+  }
+
+  private askCommission(send = askQuietly, known?: () => void) {
+    const hero = this.hero.value;
+    send(request.hero_getCommissionInfo(hero.fiefId, hero.id), ({ rulelist, list, unTimes }) => {
+      if (!this.shows(hero)) return;
+      this.commission.value = {
+        rulelist: present(rulelist),
+        simplecommherolist: present(list),
+        qiansannum: unTimes + 1,
+      };
+      known?.();
+    });
   }
 
   /** Until the deputies are known, a slot that is taken would look vacant. */
   private chooseSlot() {
-    this.isChoosingSlot = this.question !== 'none';
-    if (this.isChoosingSlot) this.showLoading();
-    else openDialog(DialogConst.HeroSelectedLegatusDailog, { herobean: this.hero.value, ...this.commission.value });
+    const open = () =>
+      openDialog(DialogConst.HeroSelectedLegatusDailog, { herobean: this.hero.value, ...this.commission.value });
+    if (this.commission.value === NO_COMMISSION) this.askCommission(ask, open);
+    else open();
   }
 
   /** Skips those who have since been given up in a hone or made deputies. */
@@ -110,25 +115,5 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
     const index = heroes.findIndex(({ id }) => id === this.hero.value.id);
     const next = heroes.at((index + step) % heroes.length);
     if (next) this.show(next);
-  }
-
-  private takeCommission(reply: CommHeroResponse) {
-    const isOutdated = this.question === 'outdated';
-    this.question = 'none';
-    if (isOutdated) return this.askCommission();
-    const isAwaited = this.isChoosingSlot && this.shown;
-    this.isChoosingSlot = false;
-    if (isAwaited) this.removeLoading();
-    if (reply.ok !== OK_DEFAULT) return toastRefusal(reply);
-    const { rulelist, list, unTimes } = reply;
-    this.commission.value = { rulelist: present(rulelist), simplecommherolist: present(list), qiansannum: unTimes + 1 };
-    if (isAwaited) this.chooseSlot();
-  }
-
-  private releaseSurplusTroops() {
-    const hero = FieldManager.instance.getHeroBean(this.hero.value.id);
-    if (!hero) return;
-    const limit = HeroUtil.getMaxTroop(hero);
-    if (hero.currTroop > limit) request.hero_setTroop(hero.fiefId, hero.id, hero.troopId, limit);
   }
 }

@@ -1,11 +1,12 @@
 import { signal } from '@preact/signals';
 import { hasTrait, placeTraits } from '@/game/heroes/traits';
 import { request } from '@/net';
-import { type CommHeroRuleBean, type HeroBean, ItmeType, NetConst, type SimpleCommHeroBean } from '@/protocol';
+import { type CommHeroRuleBean, type HeroBean, ItmeType, type SimpleCommHeroBean } from '@/protocol';
 import { ATTRIBUTE_NAMES, type Attribute } from '@/rules/heroes/attributes';
 import { deputyBonus } from '@/rules/heroes/deputies';
 import { markup } from '@/rules/text';
 import {
+  askQuietly,
   BaseView,
   Button,
   Cells,
@@ -64,11 +65,6 @@ export class HeroLegatusView extends BaseView<Appointment> {
   private readonly data = signal<Appointment | undefined>(undefined);
   private readonly candidates = signal<readonly HeroBean[]>([]);
   private readonly chosen = signal<HeroBean | undefined>(undefined);
-
-  override init() {
-    this.onSuccess(NetConst.Hero_commission_Reader, () => this.finish(t('hero_legatus.配置成功')));
-    this.onSuccess(NetConst.Hero_changeCommission_Reader, () => this.finish(t('hero_legatus.更换成功')));
-  }
 
   override open(data: Appointment) {
     this.data.value = data;
@@ -130,13 +126,13 @@ export class HeroLegatusView extends BaseView<Appointment> {
       txt: former
         ? t.rich('hero_legatus.副将更换弹窗内容', { name1: chosen.name, name2: former.name })
         : t.rich('hero_legatus.副将任命弹窗内容', { name: chosen.name }),
-      fun: () =>
-        request[former ? 'hero_changeCommission' : 'hero_commission'](bean.fiefId, rule.col, bean.id, chosen.id),
+      fun: () => {
+        const order = former ? 'hero_changeCommission' : 'hero_commission';
+        askQuietly(request[order](bean.fiefId, rule.col, bean.id, chosen.id), () => {
+          this.showMsg(t(former ? 'hero_legatus.更换成功' : 'hero_legatus.配置成功'));
+          this.onClose();
+        });
+      },
     });
-  }
-
-  private finish(message: string) {
-    this.showMsg(message);
-    this.onClose();
   }
 }

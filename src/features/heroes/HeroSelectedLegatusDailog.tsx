@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { ALL, Item } from '@/game/items/Item';
 import { showGetDialog } from '@/game/items/showGetDialog';
-import { eventType, type HeroBean, ItmeType } from '@/protocol';
+import { type HeroBean, ItmeType } from '@/protocol';
 import { ATTRIBUTE_NAMES, type Attribute, type Attributes } from '@/rules/heroes/attributes';
 import { deputyBonus } from '@/rules/heroes/deputies';
 import { BaseDialog, Column, Label, List, Mark, openView, PanelConst, Window } from '@/ui';
@@ -53,10 +53,6 @@ function renderSlot({ title, rule, deputy, locked, label }: DeputySlot) {
 /** A hero's five deputy slots. A tap on one leads to its appointment. */
 export class HeroSelectedLegatusDailog extends BaseDialog<DeputySlotsData> {
   private readonly data = signal<DeputySlotsData | undefined>(undefined);
-
-  override init() {
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
 
   override open(data: DeputySlotsData) {
     this.data.value = data;

@@ -1,16 +1,16 @@
 import { FieldManager } from '@/game/fief/FieldManager';
+import { followedHero } from '@/game/heroes/followedHero';
 import { PlayerSkillManager } from '@/game/heroes/PlayerSkillManager';
 import { payWithItem } from '@/game/items/buyAndUse';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { type HeroBean, NetConst, type PlayerSkillBean, type SkillBean } from '@/protocol';
+import type { HeroBean, PlayerSkillBean, SkillBean } from '@/protocol';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { GAIN_COLOR } from '@/rules/text';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
-import { BaseView, Button, Column, DialogConst, Label, List, openDialog, Slot, Window } from '@/ui';
+import { ask, BaseView, Button, Column, DialogConst, Label, List, openDialog, Slot, Window } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
-import { followedHero } from './followedHero';
 import { Showcase } from './Showcase';
 import { LACK_COLOR, skillTitle, t } from './wording';
 
@@ -22,11 +22,6 @@ export class HeroSkillView extends BaseView<HeroBean> {
 
   private get carried(): SkillBean | undefined {
     return PlayerSkillManager.instance.getHeroSkill(this.hero.value.id)?.skill;
-  }
-
-  override init() {
-    this.onSuccess(NetConst.Skill_onHero_Reader);
-    this.onSuccess(NetConst.Skill_downHero_Reader);
   }
 
   override open(hero: HeroBean) {
@@ -99,7 +94,8 @@ export class HeroSkillView extends BaseView<HeroBean> {
   }
 
   private learn(skill: SkillBean) {
-    const send = () => request.skill_onHero(FieldManager.instance.getFirstId(), this.hero.value.id, skill.id);
+    const { id } = this.hero.value;
+    const send = () => ask(request.skill_onHero(FieldManager.instance.getFirstId(), id, skill.id));
     openDialog(DialogConst.ItemListDialog, {
       items: ItemTypeManager.instance.getSkillItems(),
       fun1: (item: ItemType) => payWithItem(item, send),
@@ -107,7 +103,6 @@ export class HeroSkillView extends BaseView<HeroBean> {
   }
 
   private forget() {
-    this.showLoading();
-    request.skill_downHero(this.hero.value.id);
+    ask(request.skill_downHero(this.hero.value.id));
   }
 }

@@ -1,12 +1,14 @@
 import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
+import { followedHero } from '@/game/heroes/followedHero';
 import { HeroUpgradeDataManager } from '@/game/heroes/HeroUpgradeDataManager';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
-import { eventType, type HeroBean, ItmeType, NetConst, type UpgradeRuleBean } from '@/protocol';
+import { eventType, type HeroBean, ItmeType, type UpgradeRuleBean } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import {
+  askQuietly,
   BaseView,
   Button,
   Column,
@@ -20,13 +22,11 @@ import {
   PanelConst,
   Plate,
   Row,
-  toastRefusal,
   Window,
 } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
-import { followedHero } from './followedHero';
 import { HoneAid } from './HoneAid';
 import { sacrificesFor } from './heroLists';
 import { type HoneAttempt, NEW_ATTEMPT, sacrificeText, successRate, withSacrifice } from './honeAttempt';
@@ -56,17 +56,6 @@ export class HeroUpgradeView extends BaseView<HeroBean> {
     this.on(eventType.switchHeroUpgradeSelected, ({ idx, heroid }) => {
       this.attempt.value = withSacrifice(this.attempt.value, idx, heroid);
     });
-    this.onSuccess(
-      NetConst.Hero_upgradeSegment_Reader,
-      () => {
-        this.showMsg(t('hero_upgrade_success.进阶成功'));
-        this.startOver();
-      },
-      (reply) => {
-        toastRefusal(reply);
-        this.startOver();
-      },
-    );
   }
 
   override open(hero: HeroBean) {
@@ -194,24 +183,21 @@ export class HeroUpgradeView extends BaseView<HeroBean> {
     const attempt = this.attempt.value;
     const ids = sacrificeText(attempt, this.places.length);
     if (ids === undefined) return this.showMsg(t('hero_upgrade.武将不满足条件'));
-    this.confirm(t('hero_upgrade.武将进阶确认', { rate: successRate(rule, attempt) }), () => {
-      const protection = attempt.isProtected ? rules.getFailNotDownItemId() : undefined;
-      const fiefId = FieldData.instance.lastId.value;
+    const { id } = this.hero.value;
+    const protection = attempt.isProtected ? rules.getFailNotDownItemId() : undefined;
+    const send = () =>
       request.hero_upgradeSegment(
-        fiefId,
-        this.hero.value.id,
+        FieldData.instance.lastId.value,
+        id,
         ids,
         rules.getHeroUpgradeItemId(),
         attempt.rateItems,
         protection,
       );
+    this.confirm(t('hero_upgrade.武将进阶确认', { rate: successRate(rule, attempt) }), () => {
+      // The next attempt must not name the same heroes.
+      this.attempt.value = NEW_ATTEMPT;
+      askQuietly(send(), () => this.showMsg(t('hero_upgrade_success.进阶成功')));
     });
-  }
-
-  private startOver() {
-    this.attempt.value = NEW_ATTEMPT;
-    if (rules.getUpgradeRule(this.hero.value)) return;
-    this.showMsg(t('hero_upgrade.次数上限'));
-    this.onClose();
   }
 }

@@ -1,18 +1,18 @@
 import { signal } from '@preact/signals';
+import { followedHero } from '@/game/heroes/followedHero';
 import { HeroWineDataManager } from '@/game/heroes/HeroWineDataManager';
 import { requireItem } from '@/game/items/costs';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
-import { eventType, type HeroBean, type HeroWineDataBean, NetConst, type PlayerItem, present } from '@/protocol';
+import { type HeroBean, type HeroWineDataBean, type PlayerItem, present } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { colored, GAIN_COLOR, markup, type RichContent } from '@/rules/text';
-import { BaseView, Button, Column, Heading, Label, Paper, Plate, RichText, Row, Window } from '@/ui';
+import { ask, askQuietly, BaseView, Button, Column, Heading, Label, Paper, Plate, RichText, Row, Window } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { TierStars } from '@/widgets/heroes/TierStars';
 import { ItemCell } from '@/widgets/items/ItemCell';
-import { followedHero } from './followedHero';
 import { LimitReached } from './LimitReached';
 import { Showcase } from './Showcase';
 import { StarPath } from './StarPath';
@@ -61,17 +61,11 @@ export class HeroWineView extends BaseView<HeroBean> {
     return t('hero_wine.武将最大升段次数', { count: this.hero.value.wineCount });
   }
 
-  override init() {
-    this.onSuccess(NetConst.Hero_getWineAttrPoint_Reader, ({ pointNum }) => {
-      this.pointsPerRank.value = pointNum;
-    });
-    this.onSuccess(NetConst.Hero_heroWine_Reader, () => this.ranked());
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
-
   override open(hero: HeroBean) {
     this.hero.value = hero;
-    request.hero_getWineAttrPoint(FieldData.instance.lastId.value, hero.id);
+    askQuietly(request.hero_getWineAttrPoint(FieldData.instance.lastId.value, hero.id), ({ pointNum }) => {
+      this.pointsPerRank.value = pointNum;
+    });
   }
 
   override render() {
@@ -114,10 +108,9 @@ export class HeroWineView extends BaseView<HeroBean> {
     const isAtHand = ({ itemId = '', count }: PlayerItem) =>
       !ItemTypeManager.instance.getType(itemId) || requireItem(itemId, count);
     if (!present(items).every(isAtHand)) return;
-    this.confirm(t('hero_wine.道具升段二次确认'), () => {
-      this.showLoading();
-      request.hero_heroWine(FieldData.instance.lastId.value, this.hero.value.id, '');
-    });
+    this.confirm(t('hero_wine.道具升段二次确认'), () =>
+      ask(request.hero_heroWine(FieldData.instance.lastId.value, this.hero.value.id, ''), () => this.ranked()),
+    );
   }
 
   private ranked() {

@@ -1,10 +1,11 @@
 import { signal } from '@preact/signals';
+import { FormationManager } from '@/game/formations/FormationManager';
 import { HeroUpgradeDataManager } from '@/game/heroes/HeroUpgradeDataManager';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { HeroBean, type HeroRebirthDataBean } from '@/protocol';
-import { BaseDialog, Button, Label, Mark, Plate, Row, Window } from '@/ui';
+import { askQuietly, BaseDialog, Button, Label, Mark, Plate, Row, Window } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { Showcase } from './Showcase';
@@ -57,7 +58,9 @@ export class RebirthDialog extends BaseDialog<{ herobean: HeroBean }> {
   }
 
   private send() {
-    request.hero_rebirth(FieldData.instance.lastId.value, this.hero.value.id);
+    askQuietly(request.hero_rebirth(FieldData.instance.lastId.value, this.hero.value.id), () =>
+      FormationManager.instance.load(),
+    );
     this.onClose();
   }
 }

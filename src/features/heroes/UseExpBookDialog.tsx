@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { followedHero } from '@/game/heroes/followedHero';
 import { formationTitle } from '@/game/heroes/formationTitle';
 import { HeroInfo } from '@/game/heroes/HeroInfo';
 import { HeroTrainDataManager } from '@/game/heroes/HeroTrainDataManager';
@@ -6,16 +7,15 @@ import { payWithItem } from '@/game/items/buyAndUse';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { type HeroBean, NetConst } from '@/protocol';
+import type { HeroBean } from '@/protocol';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { GAIN_COLOR } from '@/rules/text';
-import { BaseDialog, Button, Column, Grid, Label, Mark, Plate, Row, Spacer, Tag, Window } from '@/ui';
+import { ask, BaseDialog, Button, Column, Grid, Label, Mark, Plate, Row, Spacer, Tag, Window } from '@/ui';
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { ExpBar } from './ExpBar';
-import { followedHero } from './followedHero';
 import css from './UseExpBookDialog.module.css';
 import { t } from './wording';
 
@@ -48,11 +48,6 @@ export class UseExpBookDialog extends BaseDialog<HeroBean> {
   private readonly selected = signal(0);
   /** The texts that are rising from the bar. */
   private readonly gains = signal<readonly { exp: number }[]>([]);
-  private expSent = 0;
-
-  override init() {
-    this.onSuccess(NetConst.Hero_useExpBook_Reader, () => this.showGain());
-  }
 
   override open(hero: HeroBean) {
     this.hero.value = hero;
@@ -118,15 +113,13 @@ export class UseExpBookDialog extends BaseDialog<HeroBean> {
     if (level >= Player.instance.getBean().level) return this.showMsg(t('hero_train.武将等级已满'));
     const book = this.books[this.selected.value];
     if (!book) return;
-    this.expSent = expOf(book);
-    const send = () => request.hero_useExpBook(fiefId, id, book.itemId, 1);
+    const send = () => ask(request.hero_useExpBook(fiefId, id, book.itemId, 1), () => this.showGain(expOf(book)));
     payWithItem(book, send, (paid) => paid || this.onClose());
   }
 
-  private showGain() {
-    if (this.expSent <= 0) return;
-    this.gains.value = [...this.gains.value, { exp: this.expSent }];
-    this.expSent = 0;
+  private showGain(exp: number) {
+    if (exp <= 0) return;
+    this.gains.value = [...this.gains.value, { exp }];
     this.scope.after(GAIN_SHOWN_MS, () => {
       this.gains.value = this.gains.value.slice(1);
     });

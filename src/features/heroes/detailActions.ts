@@ -6,10 +6,10 @@ import { showGetDialog } from '@/game/items/showGetDialog';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { type HeroBean, ItmeType, OpenFunctionId } from '@/protocol';
-import { DialogConst, DialogCtrl, guide, openDialog, openView, PanelConst } from '@/ui';
+import { ask, DialogConst, DialogCtrl, guide, openDialog, openView, PanelConst } from '@/ui';
 import { isPlaced } from './heroLists';
 import { piecesOfPart, wornOn } from './pieces';
-import { nameRefusal, t } from './wording';
+import { dismissalText, nameRefusal, t } from './wording';
 
 const dialogs = DialogCtrl.instance;
 
@@ -41,12 +41,15 @@ export function openEquipment(hero: HeroBean, part: number) {
   }
 }
 
-export function dismiss(hero: HeroBean) {
+export function dismiss(hero: HeroBean, dismissed: () => void) {
   if (isPlaced(hero)) return dialogs.showMsg(t('hero_properties.解雇任命'));
-  dialogs.showConfirmDialog(t('hero_properties.解雇', { name: hero.name }), () => {
-    dialogs.showLoading();
-    request.hero_kick(hero.fiefId, hero.id);
-  });
+  const { fiefId, id, name } = hero;
+  dialogs.showConfirmDialog(t('hero_properties.解雇', { name }), () =>
+    ask(request.hero_kick(fiefId, id), ({ playerItem }) => {
+      dialogs.showMsg(dismissalText(name, playerItem));
+      dismissed();
+    }),
+  );
 }
 
 export function rename(hero: HeroBean) {
@@ -57,8 +60,7 @@ export function rename(hero: HeroBean) {
     fun: (name: string, close: () => void) => {
       const refusal = nameRefusal(name, hero.name);
       if (refusal) return dialogs.showMsg(refusal);
-      dialogs.showLoading();
-      request.hero_alterName(hero.fiefId, hero.id, name);
+      ask(request.hero_alterName(hero.fiefId, hero.id, name), () => dialogs.showMsg(t('hero_rename.成功')));
       close();
     },
   });

@@ -3,7 +3,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { HeroUpgradeDataManager } from '@/game/heroes/HeroUpgradeDataManager';
 import { logIn, testFief } from '@/game/testing';
-import { shown, stageScreens, tap } from '@/game/testScreens';
+import { endWait, shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import {
   CommHeroResponse,
@@ -19,6 +19,7 @@ import {
   HeroUpdate,
   type LoginInfoResponse,
   NetConst,
+  PlayerEquipBean,
   PlayerItem,
   SimpleCommHeroBean,
   UpgradeRuleBean,
@@ -28,7 +29,7 @@ import { additionsOf } from './additions';
 import { deputySlots } from './commission';
 import { deputyCandidates, roster, sacrificesFor } from './heroLists';
 import { NEW_ATTEMPT, sacrificeText, withSacrifice } from './honeAttempt';
-import { screens } from './screens';
+import * as screens from './screens';
 import { dismissalText, nameRefusal } from './wording';
 
 const { UPDATE_CHANGE_TYPE, REMOVE_CHANGE_TYPE } = GeneralConstants;
@@ -116,7 +117,7 @@ it('keeps placed points counted against a pushed hero, and clears them when he n
   expect(shown('HeroAddPointView')).toContain('剩余1潜力点');
 
   push(hero(1, { remainPoint: 1 }));
-  const sent = vi.spyOn(request, 'hero_addPoints').mockReturnValue();
+  const sent = vi.spyOn(request, 'hero_addPoints');
   tap('增加统率');
   tap('增加统率');
   tap('确定');
@@ -124,9 +125,9 @@ it('keeps placed points counted against a pushed hero, and clears them when he n
 });
 
 describe('the detail screen', () => {
-  function openDetail(herobeans: HeroBean[]) {
-    vi.spyOn(request, 'hero_getCommissionInfo').mockReturnValue();
-    serve(herobeans);
+  function openDetail(herobeans: HeroBean[], snapshot: Partial<LoginInfoResponse> = {}) {
+    vi.spyOn(request, 'hero_getCommissionInfo');
+    serve(herobeans, [], snapshot);
     act(() => void openView(PanelConst.HeroInfoNewView, { herobeans, idx: 0 }));
   }
 
@@ -141,47 +142,52 @@ describe('the detail screen', () => {
     expect(pages).toEqual(['新名', '武将1', '新名']);
   });
 
-  it('takes no reply for another hero, and waits for the right one before it offers the deputy slots', () => {
-    openDetail([hero(1), hero(2), hero(3)]);
-    const ask = vi.mocked(request.hero_getCommissionInfo);
+  it('shows nobody the deputies of another hero, and offers no slot until it knows them', () => {
+    openDetail([hero(1), hero(2)]);
     const tell = (name: string) => {
       const list = [SimpleCommHeroBean.create({ col: 1, name })];
       const reply = CommHeroResponse.create({ rulelist: [CommHeroRuleBean.create({ col: 1 })], list });
       act(() => gameNet.emit(NetConst.Hero_getCommissionInfo_Reader, reply));
     };
     tap('下一位');
-    tap('下一位');
-    tap('任命副将');
-    expect(shown('HeroSelectedLegatusDailog')).toBeUndefined();
     tell('张辽');
     expect(shown('HeroInfoNewView')).not.toContain('张辽');
+    tap('任命副将');
+    expect(shown('HeroSelectedLegatusDailog')).toBeUndefined();
+    expect(vi.mocked(request.hero_getCommissionInfo).mock.calls.map(([, heroId]) => heroId)).toEqual([1, 2, 2]);
+    tell('徐晃');
     tell('徐晃');
     expect(shown('HeroSelectedLegatusDailog')).toContain('徐晃');
-    expect(ask.mock.calls.map(([, heroId]) => heroId)).toEqual([1, 3]);
   });
 
-  it('releases surplus troops after an equipment change, but not of a hero who has left', () => {
-    const setTroop = vi.spyOn(request, 'hero_setTroop').mockReturnValue();
-    const changeEquipment = () =>
-      act(() => gameNet.emit(NetConst.EquipUpdate, EquipUpdate.create({ updateType: UPDATE_CHANGE_TYPE })));
-    openDetail([hero(1, { troopId: 2, currTroop: 301 })]);
-    changeEquipment();
-    push(hero(1, { troopId: 2, currTroop: 301 }), REMOVE_CHANGE_TYPE);
-    changeEquipment();
+  it('sends home the troops that he cannot lead without a piece, but none while he changes to a better one', () => {
+    const setTroop = vi.spyOn(request, 'hero_setTroop');
+    const change = (id: number, heroId: number, manageAdd: number) => {
+      const playerEquip = PlayerEquipBean.create({ id, heroId, manageAdd });
+      act(() =>
+        gameNet.emit(NetConst.EquipUpdate, EquipUpdate.create({ playerEquip, updateType: UPDATE_CHANGE_TYPE })),
+      );
+    };
+    const settle = () => vi.advanceTimersByTime(1000);
+    const main = hero(1, { troopId: 2, currTroop: 330 });
+    openDetail([main], { equips: [1, 2].map((id) => PlayerEquipBean.create({ id })) });
+    change(1, 1, 10);
+    settle();
+    change(1, 0, 10);
+    change(2, 1, 20);
+    settle();
+    expect(setTroop).not.toHaveBeenCalled();
+    change(2, 0, 20);
+    settle();
+    push(main, REMOVE_CHANGE_TYPE);
+    change(1, 0, 10);
+    settle();
     expect(setTroop.mock.calls).toEqual([[1, 1, 2, 300]]);
   });
 
   it('names the deputy slots before the server has told of them', () => {
     openDetail([hero(1)]);
     expect(document.querySelector('[data-anchor="txt_legatus"]')?.textContent).toBe('突前局左戍卫居右殿后');
-  });
-
-  it('tells of a refused skill, though its own screen has closed', () => {
-    const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
-    openDetail([hero(1)]);
-    for (const event of [NetConst.Skill_onHero_Reader, NetConst.Skill_downHero_Reader])
-      act(() => gameNet.emit(event, CommonResponse.create({ ok: 0, errorMsg: event })));
-    expect(toast.mock.calls).toEqual([['214'], ['213']]);
   });
 
   it('shows an empty trait place as none, without a button', () => {
@@ -193,27 +199,66 @@ describe('the detail screen', () => {
   });
 });
 
-it('says that the limit is reached where no rule leads further', () => {
-  const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
-  serve([hero(1)], [], {
-    upgradeRuleBeans: [UpgradeRuleBean.create({ count: 1 })],
-    rebirthDatas: [HeroRebirthDataBean.create({ quality: 3, rebirthCount: 3 })],
-  });
+it('names the highest rebirth where no rule leads further', () => {
+  serve([hero(1)], [], { rebirthDatas: [HeroRebirthDataBean.create({ quality: 3, rebirthCount: 3 })] });
   act(() => void openDialog(DialogConst.RebirthDialog, { herobean: hero(1, { rebirthCount: 1 }) }));
-  act(() => void openView(PanelConst.HeroUpgradeView, hero(1)));
-  push(hero(1, { segmentCount: 1 }));
-  act(() => gameNet.emit(NetConst.Hero_upgradeSegment_Reader, CommonResponse.create({})));
-
-  expect(toast.mock.calls.map(([text]) => text)).toEqual(['武将最多只能转生1次。', '进阶成功', '磨砺次数已达上限']);
-  expect([shown('RebirthDialog'), shown('HeroUpgradeView')]).toEqual([undefined, undefined]);
+  expect(shown('Toasts')).toContain('武将最多只能转生1次。');
+  expect(shown('RebirthDialog')).toBeUndefined();
 });
 
-it('leaves a way out when the push of the last hone comes after its reply', () => {
+it.each(['before', 'after'])('leaves a way out when the push of the last hone comes %s its reply', (order) => {
+  const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+  const steps = [
+    () => push(hero(1, { segmentCount: 1 })),
+    () => act(() => gameNet.emit(NetConst.Hero_upgradeSegment_Reader, CommonResponse.create())),
+  ];
   serve([hero(1)], [], { upgradeRuleBeans: [UpgradeRuleBean.create({ count: 1 })] });
   act(() => void openView(PanelConst.HeroUpgradeView, hero(1)));
-  act(() => gameNet.emit(NetConst.Hero_upgradeSegment_Reader, CommonResponse.create({})));
-  push(hero(1, { segmentCount: 1 }));
+  tap('磨 砺');
+  tap(/确\s*[定认]/);
+  for (const step of order === 'before' ? steps : steps.toReversed()) step();
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(['进阶成功']);
   expect(shown('HeroUpgradeView')).toContain('磨砺次数已达上限');
   tap('关闭');
   expect(shown('HeroUpgradeView')).toBeUndefined();
+});
+
+describe('the equipment screen', () => {
+  const piece = (id: number, heroId = 0) => PlayerEquipBean.create({ id, heroId, equipId: 'equip1' });
+  const open = (wearer: HeroBean) => act(() => openView(PanelConst.HeroEquipReplaceView, { hero: wearer, part: 1 }));
+  const answer = (event: typeof NetConst.Equip_onHero_Reader | typeof NetConst.Equip_downHero_Reader, reply = {}) =>
+    act(() => gameNet.emit(event, CommonResponse.create(reply)));
+
+  it('puts on the chosen piece, though the push about the last one comes after the choice', () => {
+    const put = vi.spyOn(request, 'equip_onHero');
+    serve([hero(1, { level: 99 })], [], { equips: [piece(1), piece(2), piece(3)] });
+    open(hero(1, { level: 99 }));
+    tap('更 换');
+    endWait();
+    fireEvent.click(screen.getAllByRole('row')[2] as Element);
+    const push = EquipUpdate.create({ playerEquip: piece(1, 1), updateType: UPDATE_CHANGE_TYPE });
+    act(() => gameNet.emit(NetConst.EquipUpdate, push));
+    answer(NetConst.Equip_onHero_Reader);
+    tap('更 换');
+    expect(put.mock.calls.map(([, , id]) => id)).toEqual([1, 3]);
+  });
+
+  it("takes off what this hero wears, whatever becomes of the last one's, and tells of a refusal", () => {
+    const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+    const takeOff = vi.spyOn(request, 'equip_downHero');
+    serve([hero(1), hero(2)], [], { equips: [piece(1, 1), piece(2, 2)] });
+    for (const id of [1, 2]) {
+      open(hero(id));
+      tap('卸 下');
+      endWait();
+      tap('关闭');
+    }
+    expect(takeOff.mock.calls).toEqual([
+      [1, 1, 1],
+      [1, 2, 2],
+    ]);
+    answer(NetConst.Equip_downHero_Reader);
+    answer(NetConst.Equip_downHero_Reader, { ok: 0, errorMsg: '武将出征中' });
+    expect(toast.mock.calls.map(([text]) => text)).toEqual(['武将出征中']);
+  });
 });

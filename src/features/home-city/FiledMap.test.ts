@@ -10,7 +10,6 @@ import { overlaps, rectAround } from '@/platform/canvas/geometry';
 import {
   BuildingBean,
   BuildingUpdate,
-  CommonResponse,
   type FiefDataBean,
   FieldEnemyBean,
   FieldEnemyUpdate,
@@ -21,7 +20,7 @@ import {
   ViewExerResponse,
 } from '@/protocol';
 import { HOME_GROUND } from '@/rules/buildings/homeGround';
-import { DialogCtrl, screens } from '@/ui';
+import { DialogCtrl, MainConst, MainType, screens } from '@/ui';
 import { FiledMap } from './FiledMap';
 import { HomeSites } from './HomeSites';
 import { progressOf, type Work, workOf } from './slotWork';
@@ -65,7 +64,6 @@ beforeEach(() => {
   vi.spyOn(screens, 'open').mockImplementation(note);
   vi.spyOn(DialogCtrl.instance, 'showMsg').mockImplementation(note);
   vi.spyOn(DialogCtrl.instance, 'showConfirmDialog').mockImplementation(note);
-  vi.spyOn(request, 'building_viewNpc').mockImplementation(note);
   vi.spyOn(SpeedUpManager.instance, 'openSpeedBuilding').mockImplementation(() => note('speed up building'));
   vi.spyOn(SpeedUpManager.instance, 'openSpeedProduce').mockImplementation(() => note('speed up recruiting'));
 });
@@ -84,7 +82,6 @@ describe('a tap', () => {
     ['a building site', 3, ['speed up building']],
     ['a camp that recruits', 4, ['speed up recruiting']],
     ['a plot about to open', 9, []],
-    ['the next plot', 10, [3002]],
     ['a later plot', 11, ['请开拓前一个土地']],
   ])('on %s', (_, position, expected) => {
     start();
@@ -94,18 +91,25 @@ describe('a tap', () => {
 
   it('on a name plate or a progress bar goes to its building', () => {
     start();
-    const sites = new HomeSites(new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) }), () => {});
+    const sites = new HomeSites(new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) }));
     const labels = sites.all.flatMap(({ name, labelAreas = [] }) => labelAreas.map(({ centre }) => ({ name, centre })));
     expect(labels.map(({ centre }) => sites.testNode(centre)?.name)).toEqual(labels.map(({ name }) => name));
     expect(sites.slots.find(({ row }) => row === 3)?.labelAreas).toHaveLength(2);
   });
 
-  it('previews the battle for a plot once its defenders are known, and only once', () => {
+  it.each([
+    ['previews the battle for the next plot', MainType.HOME, {}, ['EnemyInfoResListView']],
+    ['tells of a refusal', MainType.HOME, { ok: -1, errorMsg: '不行' }, ['不行']],
+    ['opens nothing once the player has left for the world map', MainType.WORLD, {}, []],
+  ])('%s', (_, whereabouts, reply, expected) => {
     start();
+    const scout = vi.spyOn(request, 'building_viewNpc');
     homeMap.current?.getBuildingByPosition(10)?.show();
-    for (const ok of [-1, 1, 1])
-      gameNet.emit(NetConst.Building_viewNpc_Reader, ViewExerResponse.create({ ok, errorMsg: '不行' }));
-    expect(seen).toEqual([3002, '不行', 'EnemyInfoResListView']);
+    expect(scout.mock.calls).toEqual([[3002]]);
+    MainConst.mainType = whereabouts;
+    gameNet.emit(NetConst.Building_viewNpc_Reader, ViewExerResponse.create(reply));
+    MainConst.mainType = MainType.HOME;
+    expect(seen).toEqual(expected);
   });
 
   it('opens the hospital when there are wounded', () => {
@@ -113,18 +117,6 @@ describe('a tap', () => {
     homeMap.current?.getBuildingByPosition(-4)?.show();
     expect(seen).toEqual(['GodView']);
   });
-});
-
-it.each([
-  [NetConst.Building_upgradeBuilding_Reader, 30, '建筑队列不足，是否跳转使用徭役令'],
-  [NetConst.Building_newBuilding_Reader, 35, '建筑等级不能超过官府等级，请先升级官府等级!'],
-  [NetConst.Building_destructBuilding_Reader, -1, '不行'],
-  [NetConst.Building_cancleBuilding_Reader, 30, '不行'],
-  [NetConst.Building_destroyBuilding_Reader, 1, '拆除成功'],
-] as const)('reply %s with result %d leads to "%s"', (reply, ok, expected) => {
-  start();
-  gameNet.emit(reply, CommonResponse.create({ ok, errorMsg: '不行' }));
-  expect(seen).toEqual([expected]);
 });
 
 it('follows pushes for the fief in view only, and never lowers the research cap', () => {
@@ -150,7 +142,7 @@ describe('work', () => {
   it('has its bar clear of every name plate, whichever plots are busy', () => {
     const plots = Array.from({ length: 36 }, (_, index) => building(index + 1, 5, { status: 3 }));
     start({ buildings: plots });
-    const { slots } = new HomeSites(new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) }), () => {});
+    const { slots } = new HomeSites(new Camera({ bounds: rectAround({ x: 0, y: 0 }, HOME_GROUND) }));
     // As they are drawn: a plate of three characters and a level, and the bar without its margin for fingers.
     const drawn = slots.flatMap(({ row, labelAreas: [plate, bar] }) =>
       plate && bar

@@ -1,47 +1,24 @@
 import { effect } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { homeMap } from '@/game/home/homeMap';
-import { offerQueueItem } from '@/game/home/offerQueueItem';
-import { LockExerMission } from '@/game/missions/LockExerMission';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { gameNet, request } from '@/net';
 import { Camera } from '@/platform/canvas/Camera';
 import { type Point, rectAround } from '@/platform/canvas/geometry';
 import { SharedCanvas } from '@/platform/canvas/SharedCanvas';
-import {
-  BuildingConstants,
-  type BuildingUpdate,
-  type CommonResponse,
-  ExceptionCode,
-  type ExerBean,
-  type FieldEnemyUpdate,
-  NetConst,
-  present,
-  type ViewExerResponse,
-} from '@/protocol';
+import { BuildingConstants, type BuildingUpdate, type FieldEnemyUpdate, NetConst, present } from '@/protocol';
 import { HOME_GROUND } from '@/rules/buildings/homeGround';
-import { texts } from '@/rules/text';
-import { BaseView, guide, MainConst, MainType, openView, PanelConst, toastRefusal } from '@/ui';
+import { askQuietly, BaseView, guide, ignoreRefusal, MainConst, MainType } from '@/ui';
 import { MapSpot } from '@/ui/map/MapSpot';
 import { MapView } from '@/ui/map/MapView';
 import { HomeScene } from './HomeScene';
 import { HomeSites } from './HomeSites';
 import type { Site } from './Site';
-import { tapBuilding } from './tapBuilding';
-
-const t = texts('ui-building');
 
 const FIRST_VIEW: Point = { x: 273, y: 684 };
-const WORK_ORDERS = [
-  NetConst.Building_newBuilding_Reader,
-  NetConst.Building_upgradeBuilding_Reader,
-  NetConst.Building_destructBuilding_Reader,
-];
 
 const anchorName = ({ anchor }: Site) => anchor.slice(anchor.indexOf('/') + 1);
-/** The building's push has shown the result already. */
-const leaveToPush = () => {};
 
 function SiteLabels({ site }: { site: Site }) {
   const { centre, width, height } = site.tapArea;
@@ -68,7 +45,7 @@ function raiseTechLevel() {
   if (best > TechManager.instance.getTechLevel()) TechManager.instance.setTechLevel(best);
 }
 
-/** The home city. It lives as long as the main scene, and so answers for the building requests of every screen. */
+/** The home city. */
 export class FiledMap extends BaseView {
   override readonly layer = 'map';
   override readonly modal = false;
@@ -78,29 +55,17 @@ export class FiledMap extends BaseView {
   private readonly scene = new HomeScene(this.scope, this.camera, () =>
     this.sites.all.flatMap((site) => site.figures()),
   );
-  private readonly sites = new HomeSites(this.camera, (building) =>
-    tapBuilding(building, (stage) => this.scout(stage)),
-  );
-  /** The stage whose defenders have been asked for. */
-  private scouted: ExerBean | undefined;
+  private readonly sites = new HomeSites(this.camera);
 
   override init() {
-    this.onSuccess(NetConst.Building_addBuildingLimit_Reader, () => this.showMsg(t('建筑队列增加成功')));
-    this.onSuccess(NetConst.Building_destroyBuilding_Reader, () => this.showMsg(t('building_delete.拆除成功')));
-    this.onSuccess(NetConst.Building_cancleBuilding_Reader, leaveToPush);
-    for (const order of WORK_ORDERS) {
-      this.onSuccess(order, leaveToPush, (reply) => this.buildErrorResponseHandle(reply));
-    }
-    this.onSuccess(NetConst.Building_viewNpc_Reader, (reply) => this.onBuildingViewNpc(reply));
     this.on(NetConst.BuildingUpdate, (push) => this.onBuildingUpdate(push));
-    this.on(NetConst.Sweep_getEnemyList_Reader, (reply) => this.createAll(reply));
     this.on(NetConst.FieldEnemyUpdate, (push) => this.createAll(push));
 
     this.camera.moveTo(FIRST_VIEW);
     this.scope.add(homeMap.fill(this.sites));
     this.scope.add(effect(raiseTechLevel));
     FieldManager.instance.setLastId(FieldData.instance.lastId.value);
-    request.sweep_getEnemyList();
+    askQuietly(request.sweep_getEnemyList(), (reply) => this.createAll(reply), ignoreRefusal);
   }
 
   override async loading(_: unknown, progress: (fraction: number) => void) {
@@ -143,32 +108,12 @@ export class FiledMap extends BaseView {
     if (site && !this.report('tap', { name: anchorName(site), row: site.row })) site.show();
   }
 
-  private scout(stage: ExerBean) {
-    this.scouted = stage;
-    request.building_viewNpc(stage.exerId);
-  }
-
-  private onBuildingViewNpc({ heroes }: ViewExerResponse) {
-    if (!this.scouted) return;
-    const mission = new LockExerMission(FieldData.instance.lastId.value, this.scouted, present(heroes));
-    this.scouted = undefined;
-    openView(PanelConst.EnemyInfoResListView, { mission });
-  }
-
   private createAll({ enemyList }: FieldEnemyUpdate) {
     this.sites.enemies.value = present(enemyList);
   }
 
   private onBuildingUpdate({ fiefId, building }: BuildingUpdate) {
-    this.removeLoading();
     if (!building || fiefId !== FieldData.instance.lastId.value) return;
     if (this.sites.getBuildingByPosition(building.position)) this.report('building', building);
-  }
-
-  private buildErrorResponseHandle(reply: CommonResponse) {
-    if (reply.ok === ExceptionCode.BUILDING_REACH_LIMIT)
-      this.confirm('建筑队列不足，是否跳转使用徭役令', offerQueueItem);
-    else if (reply.ok === ExceptionCode.BUILDING_LV_GT_HALL) this.showMsg(t('建筑等级'));
-    else toastRefusal(reply);
   }
 }

@@ -3,14 +3,21 @@ import type { HomeMap } from '@/game/home/homeMap';
 import { FieldData } from '@/game/state/FieldData';
 import type { Camera } from '@/platform/canvas/Camera';
 import { contains, type Point, rectAround } from '@/platform/canvas/geometry';
-import { type BuildingBean, BuildingConstants, type FieldEnemyBean } from '@/protocol';
+import { BuildingConstants, type FieldEnemyBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { FunctionBuilding } from './FunctionBuilding';
 import { PortBuilding } from './PortBuilding';
 import type { Site, TapArea } from './Site';
 import { Sweep } from './Sweep';
+import { tapBuilding } from './tapBuilding';
 
 const info = BuildingInfo.instance;
+
+/** By position, because whoever holds a slot through a glide may hold an outdated record. */
+function enter(position: number) {
+  const building = FieldData.instance.getBuildingByPos(position);
+  if (building) tapBuilding(building);
+}
 
 /** Everything that can be tapped on the home map. A building or a camp that the layout has no place for is left out. */
 export class HomeSites implements HomeMap {
@@ -26,14 +33,11 @@ export class HomeSites implements HomeMap {
   private readonly buildings = computed(() =>
     FieldData.instance.buildings.flatMap((bean) => {
       const at = info.getBuildingPosition(bean.position);
-      return at ? new FunctionBuilding(bean, at, () => this.tapBuilding(bean.position)) : [];
+      return at ? new FunctionBuilding(bean, at, () => enter(bean.position)) : [];
     }),
   );
 
-  constructor(
-    private readonly camera: Camera,
-    private readonly enter: (building: BuildingBean) => void,
-  ) {}
+  constructor(private readonly camera: Camera) {}
 
   get slots(): readonly FunctionBuilding[] {
     return this.buildings.value;
@@ -80,11 +84,5 @@ export class HomeSites implements HomeMap {
 
   private plotsOf(type: number): FunctionBuilding[] {
     return this.slots.filter(({ bean }) => bean.position > 0 && bean.type === type);
-  }
-
-  /** By position, because whoever holds a slot through a glide may hold an outdated record. */
-  private tapBuilding(position: number) {
-    const building = FieldData.instance.getBuildingByPos(position);
-    if (building) this.enter(building);
   }
 }

@@ -1,8 +1,6 @@
-import { FiledMap } from './FiledMap';
+export { FiledMap } from './FiledMap';
 
-export const screens = { FiledMap };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,12 +1,14 @@
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
+import { LockExerMission } from '@/game/missions/LockExerMission';
 import { Player } from '@/game/player/Player';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
+import { request } from '@/net';
 import { type BuildingBean, BuildingConstants, type ExerBean, OpenFunctionId, present } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { Plot } from '@/rules/buildings/places';
 import { texts } from '@/rules/text';
-import { DialogCtrl, FixtureConst, guide, openView, PanelConst } from '@/ui';
+import { ask, DialogCtrl, FixtureConst, guide, MainConst, MainType, openView, PanelConst } from '@/ui';
 
 const t = texts('ui-building');
 const isOpen = (feature: string) => Player.instance.IsFunctionalOpenOfid(feature);
@@ -33,20 +35,28 @@ const FIXED_BUILDINGS: Record<number, (building: BuildingBean) => void> = {
   [Plot.hospital]: enterHospital,
 };
 
-function approachPlot(plot: BuildingBean, scout: (stage: ExerBean) => void) {
+/** Shows who holds a plot, unless the player has left the city meanwhile. */
+function scout(stage: ExerBean) {
+  ask(request.building_viewNpc(stage.exerId), ({ heroes }) => {
+    const mission = new LockExerMission(FieldData.instance.lastId.value, stage, present(heroes));
+    if (MainConst.mainType === MainType.HOME) openView(PanelConst.EnemyInfoResListView, { mission });
+  });
+}
+
+function approachPlot(plot: BuildingBean) {
   const [stage] = PlotUnlockManager.instance.getPendingExers(plot);
   if (!stage || !isOpen(OpenFunctionId.plotUnlock)) return;
   if (PlotUnlockManager.instance.isNext(plot)) scout(stage);
   else DialogCtrl.instance.showMsg(t('上个地块未解锁'));
 }
 
-/** Opens what a tap on this building leads to. `scout` asks for the defenders of a locked plot's stage. */
-export function tapBuilding(building: BuildingBean, scout: (stage: ExerBean) => void) {
+/** Opens what a tap on this building leads to. */
+export function tapBuilding(building: BuildingBean) {
   const { type, status, position } = building;
   if (isInBuildQueue(building)) SpeedUpManager.instance.openSpeedBuilding(building);
   else if (status === BuildingConstants.PRODUCTION_BUILDING_STATUS) SpeedUpManager.instance.openSpeedProduce();
   else if (type === BuildingConstants.NULL_BUILDING_TYPE) openView(PanelConst.BuildView, { bean: building });
-  else if (type === BuildingConstants.UNUSED_BUILDING_TYPE) approachPlot(building, scout);
+  else if (type === BuildingConstants.UNUSED_BUILDING_TYPE) approachPlot(building);
   else if (position < 0) FIXED_BUILDINGS[position]?.(building);
   else openView(PanelConst.BuildingView, building);
 }

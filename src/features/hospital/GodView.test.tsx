@@ -1,15 +1,19 @@
 import { act } from '@testing-library/preact';
 import { expect, it, vi } from 'vitest';
+import { TimeManager } from '@/game/TimeManager';
 import { logIn, TEST_FIEF_ID } from '@/game/testing';
-import { stageScreens, tap } from '@/game/testScreens';
+import { shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import { InjurePlayerTroop, InjureTroopListResponse, NetConst } from '@/protocol';
+import { MINUTE_MS } from '@/rules/time';
 import { openView, PanelConst } from '@/ui';
-import { screens } from './screens';
+import * as screens from './screens';
 
 stageScreens(screens);
 
-const WOUNDED = [InjurePlayerTroop.create({ troopId: 1, count: 5, num: 10, mins: 3 })];
+const wounded = (count: number) => [
+  InjurePlayerTroop.create({ troopId: 1, count, num: 10, mins: 3, nextTime: Date.now() + MINUTE_MS }),
+];
 
 const list = (troops: InjurePlayerTroop[]) =>
   act(() => {
@@ -17,15 +21,20 @@ const list = (troops: InjurePlayerTroop[]) =>
   });
 
 it.each([
-  ['orders the cure of those still wounded', WOUNDED, [[TEST_FIEF_ID, true]]],
-  ['orders nothing once all have healed under the question', [], []],
-])('%s', (_, left, calls) => {
+  ['cures everybody at the price that was read', wounded(5), 1, false],
+  ['asks again when more have come in meanwhile', wounded(5000), 0, true],
+  ['orders nothing once all have healed', [], 0, false],
+])('%s', (_, left, orders, isAskedAgain) => {
+  vi.spyOn(TimeManager.instance, 'currentTimeMills').mockImplementation(Date.now);
   const cure = vi.spyOn(request, 'troop_cureAllInjureTroops');
   logIn();
   act(() => openView(PanelConst.GodView, undefined));
-  list(WOUNDED);
+  expect(shown('GodView')).not.toContain('0/0');
+  list(wounded(5));
   tap('立即治疗');
-  list(left);
+  list(wounded(5));
   tap(/确\s*[定认]/);
-  expect(cure.mock.calls).toEqual(calls);
+  list(left);
+  expect(cure.mock.calls).toEqual(Array(orders).fill([TEST_FIEF_ID, true]));
+  expect(shown('ConfirmDialog') !== undefined).toBe(isAskedAgain);
 });

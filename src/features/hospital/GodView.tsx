@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals';
-import { playerRecord } from '@/game/state/playerRecord';
 import { serverNow } from '@/game/TimeManager';
-import { askForWounded, CURE_REPLIES, cureClock, offerCureAll } from '@/game/troops/hospital';
+import { askForWounded, cureAll, cureClock } from '@/game/troops/hospital';
 import { AssetConst } from '@/platform/AssetConst';
 import {
   type BuildingBean,
@@ -11,10 +10,11 @@ import {
   NetConst,
   present,
 } from '@/protocol';
+import { sumBy } from '@/rules/numbers';
 import { StringUtil } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
-import { cureAllGold, cureFigures } from '@/rules/troops/curing';
+import { cureFigures } from '@/rules/troops/curing';
 import {
   BaseView,
   Button,
@@ -49,8 +49,11 @@ export class GodView extends BaseView<BuildingBean | undefined> {
   private stepEnd: number | undefined;
 
   override init() {
-    this.onSuccess(NetConst.Troop_getInjureTroopsTime_Reader, (reply) => this.takeList(reply));
-    for (const reply of CURE_REPLIES) this.onSuccess(reply, askForWounded);
+    this.follow(NetConst.Troop_getInjureTroopsTime_Reader, (reply) => this.takeList(reply));
+    this.on(NetConst.InjureTroopsUpdate, ({ playerTroops }) => {
+      const wounded = sumBy(present(playerTroops), ({ count }) => count);
+      if (wounded !== this.ward.value?.wounded) askForWounded();
+    });
     this.scope.every(1000, () => {
       if (this.stepEnd === undefined || this.stepEnd > serverNow()) return;
       this.stepEnd = undefined;
@@ -71,7 +74,7 @@ export class GodView extends BaseView<BuildingBean | undefined> {
           <List
             name="list"
             label="伤兵列表"
-            items={ward?.entries ?? []}
+            items={ward?.entries}
             render={(entry) => renderEntry(entry, ward?.wounded ?? 0)}
           />
         </Plate>
@@ -86,25 +89,27 @@ export class GodView extends BaseView<BuildingBean | undefined> {
               {ward ? <Countdown until={ward.curedAt} now={serverNow} /> : '00：00：00'}
             </Figure>
           </CureDial>
-          <Cells columns={3}>
-            <Figure caption="伤兵总数">
-              <Label tone="red">{ward?.wounded ?? 0}</Label>
-              <Label tone="plain" size="normal">{`/${ward?.beds ?? 0}`}</Label>
-            </Figure>
-            <Figure caption="每分钟消耗" copper>
-              {getNum(ward?.copperPerMinute ?? 0)}
-            </Figure>
-            <Figure caption="预计总消耗" copper>
-              {getNum(ward?.copper ?? 0)}
-            </Figure>
-          </Cells>
+          {ward && (
+            <Cells columns={3}>
+              <Figure caption="伤兵总数">
+                <Label tone="red">{ward.wounded}</Label>
+                <Label tone="plain" size="normal">{`/${ward.beds}`}</Label>
+              </Figure>
+              <Figure caption="每分钟消耗" copper>
+                {getNum(ward.copperPerMinute)}
+              </Figure>
+              <Figure caption="预计总消耗" copper>
+                {getNum(ward.copper)}
+              </Figure>
+            </Cells>
+          )}
           <Row justify="center">
             <Button
               name="btn_cureInjureAllTroops"
               size="large"
               icon="heal"
               disabled={!ward}
-              onClick={() => this.cureAll()}
+              onClick={() => cureAll('治疗士兵')}
             >
               立即治疗
             </Button>
@@ -120,12 +125,6 @@ export class GodView extends BaseView<BuildingBean | undefined> {
     const figures = cureFigures(entries, cureClock());
     this.ward.value = { ...figures, entries, beds: upMax, curedAt: serverNow() + figures.seconds * SECOND_MS };
     this.stepEnd = entries[0]?.nextTime;
-  }
-
-  private cureAll() {
-    const gold = cureAllGold(this.ward.value?.entries ?? [], playerRecord.value.level, cureClock());
-    // The last of the wounded may heal, and close this view, while the question is still on screen.
-    offerCureAll(gold, '治疗士兵', () => !this.scope.disposed);
   }
 }
 

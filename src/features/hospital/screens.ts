@@ -1,9 +1,7 @@
-import { GodView } from './GodView';
-import { InjureTroopDialog } from './InjureTroopDialog';
+export { GodView } from './GodView';
+export { InjureTroopDialog } from './InjureTroopDialog';
 
-export const screens = { GodView, InjureTroopDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,19 +1,11 @@
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
-import { request } from '@/net';
-import type { SimpleCityFieldBean } from '@/protocol';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
-import { DialogCtrl, Glyph, List, RichText } from '@/ui';
+import { Glyph, List, RichText } from '@/ui';
 import css from './hud.module.css';
 import { defendedCities } from './marchItems';
 
 const t = texts('ui_main');
-
-function takeCommand({ cityId }: SimpleCityFieldBean) {
-  DialogCtrl.instance.showLoading();
-  SiegeBattleManager.instance.setIsOpenCity(false);
-  request.city_getCityMap(cityId);
-}
 
 /** The sieges in which the player has troops; each leads straight to its map. */
 export function DefendedCities() {
@@ -25,7 +17,7 @@ export function DefendedCities() {
       label="战役"
       class={css.sieges}
       items={cities}
-      onSelect={takeCommand}
+      onSelect={({ cityId }) => SiegeBattleManager.instance.enter(cityId)}
       render={({ cityType, cityName }) => (
         <>
           <Glyph icon="battle" size={52} tone="red" />

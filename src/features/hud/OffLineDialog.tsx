@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals';
+import { DailySignInManager } from '@/game/activities/DailySignInManager';
 import { type ResourceKey, ResourceKeys } from '@/game/resources/ResourceKey';
 import { ResourcesInfo } from '@/game/resources/ResourcesInfo';
 import { secondsUntil } from '@/game/TimeManager';
-import { request } from '@/net';
 import type { OffLinkBean } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
 import { BaseDialog, Column, Glyph, Grid, Heading, Label, Mark, Plate, RichText, Row, Slot, Window } from '@/ui';
@@ -36,7 +36,7 @@ export class OffLineDialog extends BaseDialog<{ oldbean: OffLinkBean; time: numb
   }
 
   override onClose() {
-    request.quest_getSignRes();
+    DailySignInManager.instance.remind();
     super.onClose();
   }
 

@@ -14,8 +14,8 @@ export interface BusyItem extends IdleItem {
   readonly time: number;
   /** The whole duration, in seconds. */
   readonly allTime: number;
-  /** Where a march stands on a siege map: shown in place of a countdown. */
-  readonly besieged?: string;
+  /** Shown in place of a countdown, by turns. */
+  readonly siege?: readonly [city: string, deed: string];
   /** Without an action it is disabled. */
   readonly button: { readonly label: string; readonly kind: ButtonKind; readonly onClick?: () => void };
 }

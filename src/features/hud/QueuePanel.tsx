@@ -33,7 +33,7 @@ function ByTurns({ first, second }: { first: string; second?: string }) {
 }
 
 function Busy({ item }: { item: BusyItem }) {
-  const { name1, name2, besieged, time, allTime, button } = item;
+  const { name1, name2, siege, time, allTime, button } = item;
   const left = secondsUntil(time);
   return (
     <>
@@ -47,7 +47,7 @@ function Busy({ item }: { item: BusyItem }) {
           )}
         </Row>
         {left > 0 && <ProgressBar value={allTime - left} max={allTime} />}
-        {besieged && !(left > 0) && <ByTurns first={besieged} second={t('left_list_battle.攻城中')} />}
+        {siege && !(left > 0) && <ByTurns first={siege[0]} second={siege[1]} />}
       </Column>
       <Button
         name="btn"

@@ -5,10 +5,10 @@ import { currentProduce, isUpgrading } from '@/game/speedups/queueTimes';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { AssetConst } from '@/platform/AssetConst';
-import { BuildingConstants, type OffLinkBean, present } from '@/protocol';
+import { BuildingConstants, type OffBuildingBean, type OffLinkBean, present } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
-import { Plot } from '@/rules/buildings/places';
-import { type Markup, texts } from '@/rules/text';
+import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
+import { colored, type Markup, markup, texts } from '@/rules/text';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 
 const t = texts('ui_dialog');
@@ -38,23 +38,27 @@ function troopNews(queue: string, troopId: number, running: boolean): QueueNews[
   return news(queue, name, AssetConst.getTroopIdUrl(troopId), running);
 }
 
-function buildingNews(type: number, position: number): QueueNews[] {
-  const building = FieldData.instance.getBuildingByPos(position);
+function buildingNews({ type, pos, level }: OffBuildingBean): QueueNews[] {
+  const building = FieldData.instance.getBuildingByPos(pos);
   if (!building || type < BuildingConstants.HALL_BUILDING_TYPE || type > BuildingConstants.GOD_BUILDING_TYPE) return [];
-  return news('建造', BuildingInfo.instance.getName(type), AssetConst.getBuildSmallUrl(type), isUpgrading(building));
+  const name = BuildingInfo.instance.getName(type);
+  const picture = AssetConst.getBuildSmallUrl(type);
+  const running = isInBuildQueue(building);
+  const isDemolition = running ? !isUpgrading(building) : building.type !== type || building.level < level;
+  if (!isDemolition) return news('建造', name, picture, running);
+  // The table has no word for it.
+  return [{ picture, running, text: markup`${colored('#6a97d0', name)}拆除${running ? '中' : '已完成'}` }];
 }
 
 export function queueNews(summary: OffLinkBean): QueueNews[] {
   const fiefs = FieldManager.instance;
   const techs = TechManager.instance;
-  const hasRecruited =
-    fiefs.getProduceInfo(FieldData.instance.lastId.value, Plot.barracks) !== undefined && !currentProduce();
   return [
-    ...present(summary.offTroopList).flatMap(({ type }) => troopNews('招募', type, !hasRecruited)),
+    ...present(summary.offTroopList).flatMap(({ type }) => troopNews('招募', type, currentProduce() !== undefined)),
     ...present(summary.offTechList).flatMap(({ id }) =>
       news('研究', techs.getTech(id)?.type.name, AssetConst.getTechIdUrl(id), techs.getStudyingIng()),
     ),
-    ...present(summary.offBuildingList).flatMap(({ type, pos }) => buildingNews(type, pos)),
+    ...present(summary.offBuildingList).flatMap(buildingNews),
     ...present(summary.offInjureTroopList).flatMap(({ type }) =>
       troopNews('医疗', type, fiefs.getInjureTroopById(type) > 0),
     ),

@@ -1,12 +1,12 @@
 import { DailySignInManager } from '@/game/activities/DailySignInManager';
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
+import { FavorManager } from '@/game/favor/FavorManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { MailManager, MailTab } from '@/game/mail/MailManager';
 import { Player } from '@/game/player/Player';
 import { NationQuestManager } from '@/game/quests/NationQuestManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { RankViewManager } from '@/game/ranks/RankViewManager';
-import { request } from '@/net';
 import { NationConstants } from '@/protocol';
 import { texts } from '@/rules/text';
 import { DialogConst, DialogCtrl, Glyph, IconButton, openDialog, openView, PanelConst, Pressable, Row } from '@/ui';
@@ -18,16 +18,6 @@ import { onCloseDiTu, onOpenDiTu } from './mapSwitch';
 const t = texts('ui_main');
 const dialogs = DialogCtrl.instance;
 
-function openSignIn() {
-  DailySignInManager.instance.setDriving(true);
-  request.quest_getSignRes();
-}
-
-function openFavor() {
-  dialogs.showLoading();
-  request.heroFavor_getHeroFavorInfo();
-}
-
 function openMiniMap() {
   if (Player.instance.getBean().nationId === NationConstants.NATION_0) dialogs.showMsg(t('大汉的点击地图提示'));
   else openView(PanelConst.MapMiniView);
@@ -35,8 +25,8 @@ function openMiniMap() {
 
 const HOME_ENTRIES: readonly Entry[] = [
   ['btn_shop', 'shop', '商店', () => ItemShop.instance.openItemShop()],
-  ['btn_dailysignin', 'calendar', '签到', openSignIn],
-  ['btn_favor', 'fan', '名将', openFavor],
+  ['btn_dailysignin', 'calendar', '签到', () => DailySignInManager.instance.openCalendar()],
+  ['btn_favor', 'fan', '名将', () => FavorManager.instance.openFavors()],
   ['btn_rank', 'rank', '排行', () => RankViewManager.instance.openRankings()],
   ['btn_notice', 'gong', '公告', () => openView(PanelConst.NoticeView)],
   ['btn_help', 'book', '帮助', () => openView(PanelConst.HelpView)],

@@ -1,8 +1,9 @@
-import { beforeAll, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { type HomeMap, homeMap } from '@/game/home/homeMap';
 import { questNavigation } from '@/game/navigation';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
+import { TimeManager } from '@/game/TimeManager';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet } from '@/net';
 import {
@@ -31,16 +32,22 @@ import { defendedCities, marchItems } from './marchItems';
 import { queueItems } from './queueItems';
 import { barFigure, stockTone } from './resourceTexts';
 
-const { MARCH_STATUS_SEND: SENT, MARCH_STATUS_DEFENDED: GARRISON, MARCH_STATUS_BACK: BACK } = BattleConstants;
+const {
+  MARCH_STATUS_SEND: SENT,
+  MARCH_STATUS_DEFENDED: GARRISON,
+  MARCH_STATUS_DEFENDED_MAP: STATIONED,
+  MARCH_STATUS_BACK: BACK,
+} = BattleConstants;
 const march = (id: number, type: number, endTime = 0) => MarchBean.create({ id, type, endTime });
 
 beforeAll(() => startTestGame(BattleSituationManager.instance));
+beforeEach(() => void vi.spyOn(TimeManager.instance, 'currentTimeMills').mockReturnValue(0));
 
 describe('the queue list', () => {
-  it('shows at home the march that ends first, then what is busy, then what is idle', () => {
+  it('shows at home the march that arrives first, then what is busy, then what is idle', () => {
     logIn({
       alarmStations: [BattleStationBean.create({ endTime: 2 })],
-      marches: [march(1, SENT, 5), march(2, SENT, 2)],
+      marches: [march(3, STATIONED, -9), march(1, SENT, 5), march(2, SENT, 2)],
       fiefs: [testFief({ buildings: [BuildingBean.create({ type: 3, level: 4, position: 1, status: 4 })] })],
     });
     expect(queueItems(true)).toMatchObject([
@@ -50,7 +57,7 @@ describe('the queue list', () => {
       { type: queueType.Produce },
       { type: queueType.Tech },
     ]);
-    expect(queueItems(false)).toMatchObject([{ time: 2 }, { time: 5 }, { time: 2 }]);
+    expect(queueItems(false)).toMatchObject([{ time: 2 }, { time: -9 }, { time: 5 }, { time: 2 }]);
   });
 
   it('leads from a busy row to its building, and from an idle one to where it is set to work', () => {
@@ -104,6 +111,24 @@ describe('the offline report', () => {
     logIn({ resource: ResourceBean.create({ food: 50, foodMax: 99, copper: 10, copperMax: 10 }) });
     expect([20, 50, 80].map((before) => incomeText(ResourceKeys.food, before))).toEqual(['+30', '+0', '-30']);
     expect(incomeText(ResourceKeys.copper, 0)).toBe('库存已满');
+  });
+
+  it('tells a demolition from a construction', () => {
+    const plots = [
+      { type: 3, level: 9, status: 3 },
+      { type: 3, level: 10 },
+      { type: 3, level: 9, status: 4 },
+      { type: 3, level: 8 },
+      { type: 0, level: 0 },
+    ];
+    logIn({
+      fiefs: [testFief({ buildings: plots.map((plot, position) => BuildingBean.create({ position, ...plot })) })],
+    });
+    const offBuildingList = plots.map((_, pos) => OffBuildingBean.create({ type: 3, pos, level: 9 }));
+    const news = queueNews(OffLinkBean.create({ offBuildingList })).map(({ text }) =>
+      text.source.replace(/<.*?>/g, ''),
+    );
+    expect(news).toEqual(['农场建造中', '农场建造已完成', '农场拆除中', '农场拆除已完成', '农场拆除已完成']);
   });
 
   it('tells each cure apart, and skips what the client does not know', () => {

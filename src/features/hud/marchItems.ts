@@ -1,5 +1,7 @@
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
 import { BattleSituationViewManager } from '@/game/situation/BattleSituationViewManager';
+import { playerRecord } from '@/game/state/playerRecord';
+import { MinMapData } from '@/game/world/MinMapData';
 import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
 import {
@@ -12,7 +14,7 @@ import {
 import { texts } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
 import type { Cell } from '@/rules/world/MapConst';
-import { DialogCtrl, openView, PanelConst } from '@/ui';
+import { askQuietly, DialogCtrl, openView, PanelConst } from '@/ui';
 import { onOpenDiTu } from './mapSwitch';
 import type { BusyItem } from './QueueItem';
 
@@ -42,23 +44,26 @@ function alarmItem(station: BattleStationBean): BusyItem {
   const defend = () => openView(PanelConst.BattleInfoView, { battleStation: station, isAim: false });
   return {
     ...journey(station, BattleSituationViewManager.getBattleStationXYInfo(station)),
-    name1: BattleSituationViewManager.getBattleStationInfoName(station),
-    name2: t('left_list_battle.出征中'),
+    name1: BattleSituationViewManager.getAttackerInfo(station),
+    name2: BattleSituationViewManager.getBattleStationInfoName(station),
     button: { label: t('left_list_btn.防守'), kind: 'dark', onClick: defend },
   };
 }
 
-function besiegedCity(march: MarchBean): string | undefined {
+/** The city on whose siege map a march stands, and what it does there. */
+function siegeOf(march: MarchBean): BusyItem['siege'] {
   const city = (march.target ?? march.startTarget)?.cityField;
   if (!city && !reported.has(march)) {
     reported.add(march);
     console.error('数据出错了：', march);
   }
-  return city?.cityName;
+  if (!city?.cityName) return undefined;
+  const isOurs = MinMapData.instance.getCityNactionBeanById(city.cityId)?.nationId === playerRecord.value.nationId;
+  return [city.cityName, isOurs ? '驻守中' : t('left_list_battle.攻城中')];
 }
 
 function recall({ startFief, id }: MarchBean) {
-  const send = () => request.hero_callBackMarch(startFief?.fiefId ?? 0, id);
+  const send = () => askQuietly(request.hero_callBackMarch(startFief?.fiefId ?? 0, id));
   DialogCtrl.instance.showConfirmDialog(battleText('battle_situation.部队召回确认'), send);
 }
 
@@ -72,7 +77,7 @@ function marchItem(march: MarchBean): BusyItem {
   if (march.type === BattleConstants.MARCH_STATUS_BACK) {
     return { ...item, name1: t('left_list_battle.回城中'), button: { label, kind: 'dark' } };
   }
-  if (isStationed(march)) return { ...item, name1: march.firstHeroName ?? '', besieged: besiegedCity(march) };
+  if (isStationed(march)) return { ...item, name1: march.firstHeroName ?? '', siege: siegeOf(march) };
   return { ...item, name2: t('left_list_battle.出征中') };
 }
 

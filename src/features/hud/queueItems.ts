@@ -3,6 +3,7 @@ import { GPS } from '@/game/navigation';
 import { buildDuration, canFinishFree, currentProduce, isUpgrading, produceDuration } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
+import { secondsUntil } from '@/game/TimeManager';
 import { TechManager } from '@/game/tech/TechManager';
 import { type BuildingBean, GPSType, queueType } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
@@ -76,11 +77,14 @@ function techItem(): QueueItem {
   };
 }
 
+/** Troops that stand in a city arrived long ago. They must not hide those on their way. */
+const arrival = ({ time }: BusyItem) => (secondsUntil(time) > 0 ? time : Number.MAX_VALUE);
+
 /** On the world map every march and alarm; at home the one that ends first, then the fief's queues, busy before idle. */
 export function queueItems(atHome: boolean): QueueItem[] {
   const marches = marchItems();
   if (!atHome) return marches;
-  const earliest = marches.toSorted((a, b) => a.time - b.time).slice(0, 1);
+  const earliest = marches.toSorted((a, b) => arrival(a) - arrival(b)).slice(0, 1);
   const queues = [...buildItems(), produceItem(), techItem()];
   return [...earliest, ...queues.filter((item) => 'time' in item), ...queues.filter((item) => !('time' in item))];
 }

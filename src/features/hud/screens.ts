@@ -1,9 +1,7 @@
-import { MainView } from './MainView';
-import { OffLineDialog } from './OffLineDialog';
+export { MainView } from './MainView';
+export { OffLineDialog } from './OffLineDialog';
 
-export const screens = { MainView, OffLineDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

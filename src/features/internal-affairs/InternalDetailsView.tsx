@@ -5,9 +5,10 @@ import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { InternalUnLockHeroMission } from '@/game/missions/InternalUnLockHeroMission';
 import { InternalUpMission } from '@/game/missions/InternalUpMission';
 import { request } from '@/net';
-import { MypBean, NetConst, OK_DEFAULT, present, type ViewMypNpcResponse } from '@/protocol';
+import { MypBean, present, type ViewMypNpcResponse } from '@/protocol';
 import { TextUtils, texts } from '@/rules/text';
 import {
+  ask,
   Backdrop,
   BaseView,
   Button,
@@ -65,13 +66,6 @@ export class InternalDetailsView extends BaseView<{ bean: MypBean }> {
   private readonly opened = signal(MypBean.create({}));
   private readonly helping = signal(false);
   private readonly pulsing = signal(false);
-
-  override init() {
-    this.onSuccess(NetConst.Hero_viewMypNpc_Reader, (reply) => this.preview(reply));
-    for (const battle of [NetConst.Hero_unLockHero_Reader, NetConst.Hero_mypUpLevel_Reader]) {
-      this.on(battle, ({ ok }) => ok === OK_DEFAULT && this.refresh());
-    }
-  }
 
   override open({ bean }: { bean: MypBean }) {
     this.opened.value = bean;
@@ -173,8 +167,8 @@ export class InternalDetailsView extends BaseView<{ bean: MypBean }> {
 
   private scout(battle: number, allowed: number) {
     if (allowed === 0) return this.refuse();
-    this.showLoading();
-    request.hero_viewMypNpc(this.point.type, battle);
+    const { point } = this;
+    ask(request.hero_viewMypNpc(point.type, battle), (reply) => this.preview(point, reply));
   }
 
   private refuse() {
@@ -186,16 +180,11 @@ export class InternalDetailsView extends BaseView<{ bean: MypBean }> {
     });
   }
 
-  private preview({ mypUpDescBean, heroes }: ViewMypNpcResponse) {
-    const point = this.point;
+  private preview(point: MypBean, { mypUpDescBean, heroes }: ViewMypNpcResponse) {
+    if (!this.shown) return;
     const mission = hasHeroSlot(point)
       ? new InternalUpMission(point, levelUpGains(point, mypUpDescBean), present(heroes))
       : new InternalUnLockHeroMission(point, present(heroes));
     openView(PanelConst.EnemyInfoResListView, { mission });
-  }
-
-  private refresh() {
-    this.showLoading();
-    request.hero_getMypInfoAll();
   }
 }

@@ -24,7 +24,7 @@ it('lists the steward, then the free heroes by politics, and a pick of the stewa
   const info = new InternalHeroInfo(MypBean.create({ type: 4, lockHeroId: 3, popCur: 10 }));
   expect(info.getHeroList().map(({ id }) => id)).toEqual([3, 2, 1]);
 
-  const appoint = vi.spyOn(request, 'hero_mypFightCommission').mockReturnValue();
+  const appoint = vi.spyOn(request, 'hero_mypFightCommission');
   for (const hero of info.getHeroList().slice(0, 2)) info.setHeroListSelected(hero);
   expect(appoint.mock.calls).toEqual([
     [4, 0],

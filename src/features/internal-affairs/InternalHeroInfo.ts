@@ -6,7 +6,7 @@ import { request } from '@/net';
 import type { HeroBean, MypBean } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
 import { texts } from '@/rules/text';
-import { openView, PanelConst } from '@/ui';
+import { ask, openView, PanelConst } from '@/ui';
 
 const t = texts('ui-hero');
 
@@ -37,7 +37,7 @@ export class InternalHeroInfo implements HeroClassSelectInfo {
 
   setHeroListSelected(hero: HeroBean) {
     const appointing = !this.IsHero(hero);
-    request.hero_mypFightCommission(this.point.type, appointing ? hero.id : NOBODY);
+    ask(request.hero_mypFightCommission(this.point.type, appointing ? hero.id : NOBODY));
     if (appointing && this.point.popCur <= 0) openView(PanelConst.InternalTroopView, { bean: this.point });
   }
 }

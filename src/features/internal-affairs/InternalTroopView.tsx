@@ -6,7 +6,7 @@ import { MypBean, type PlayerTroop, present } from '@/protocol';
 import { colored, markup, texts } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
-import { BaseView, Button, Column, CountPicker, Grid, Label, Picture, Plate, RichText, Row, Window } from '@/ui';
+import { ask, BaseView, Button, Column, CountPicker, Grid, Label, Picture, Plate, RichText, Row, Window } from '@/ui';
 import { reachWith, soldiersFor } from './points';
 
 const t = texts('ui_internal');
@@ -103,8 +103,7 @@ export class InternalTroopView extends BaseView<{ bean: MypBean }> {
     const troop = this.chosen.value;
     if (!troop) return this.showMsg(t('未选择派遣人口'));
     this.confirm(t('派遣人口消耗提示'), () => {
-      this.showLoading();
-      request.hero_mypPopulation(this.point.value.type, troop.troopId, this.soldiers);
+      ask(request.hero_mypPopulation(this.point.value.type, troop.troopId, this.soldiers));
       this.onClose();
     });
   }

@@ -1,18 +1,17 @@
 import { act } from '@testing-library/preact';
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { InternalManager } from '@/game/campaign/InternalManager';
 import { logIn } from '@/game/testing';
 import { shown, stageScreens } from '@/game/testScreens';
-import { gameNet, request } from '@/net';
+import { gameNet } from '@/net';
 import { MypBean, MypResponse, NetConst } from '@/protocol';
 import { closeView, PanelConst } from '@/ui';
-import { screens } from './screens';
+import * as screens from './screens';
 
 stageScreens(screens);
 beforeAll(() => InternalManager.instance.init());
 
 it('follows the server while it is open, and stays closed when a poll is answered late', () => {
-  vi.spyOn(request, 'hero_getMypInfoAll').mockReturnValue();
   const answer = (name: string) => {
     const list = [MypBean.create({ type: 1, lock: 1, name })];
     act(() => gameNet.emit(NetConst.Hero_getMypInfoAll_Reader, MypResponse.create({ list })));

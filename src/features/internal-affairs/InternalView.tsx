@@ -3,9 +3,9 @@ import { InternalManager } from '@/game/campaign/InternalManager';
 import { Player } from '@/game/player/Player';
 import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
-import { type MypBean, type MypGetResponse, NetConst, PlayerItem } from '@/protocol';
+import { type MypBean, PlayerItem } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, Glyph, Grid, Label, openView, PanelConst, Row, Spacer, Window } from '@/ui';
+import { ask, BaseView, Button, Column, Glyph, Grid, Label, openView, PanelConst, Row, Spacer, Window } from '@/ui';
 import css from './internal-affairs.module.css';
 import { PointGauges, PointPicture } from './pointParts';
 import { goodsOf, isUnlocked } from './points';
@@ -33,7 +33,6 @@ export class InternalView extends BaseView {
   private readonly selectedKind = signal<number | undefined>(undefined);
 
   override init() {
-    this.onSuccess(NetConst.Hero_getResType_Reader, (reply) => this.onGathered(reply));
     this.scope.every(POLL_MS, () => request.hero_getMypInfoAll());
   }
 
@@ -102,19 +101,13 @@ export class InternalView extends BaseView {
   private select(point: MypBean) {
     this.selectedKind.value = isUnlocked(point) ? point.type : undefined;
     if (isUnlocked(point) || !mayUnlock(point)) return;
-    this.showLoading();
-    request.hero_unLockRes(point.type);
+    ask(request.hero_unLockRes(point.type));
   }
 
   private gather({ type }: MypBean) {
-    this.showLoading();
-    request.hero_getResType(type);
+    ask(request.hero_getResType(type), ({ count }) =>
+      showRewards([PlayerItem.create({ itemId: goodsOf(type), count })]),
+    );
     this.deselect();
-  }
-
-  private onGathered({ type, count }: MypGetResponse) {
-    showRewards([PlayerItem.create({ itemId: goodsOf(type), count })]);
-    this.showLoading();
-    request.hero_getMypInfoAll();
   }
 }

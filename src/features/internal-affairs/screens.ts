@@ -1,10 +1,8 @@
-import { InternalDetailsView } from './InternalDetailsView';
-import { InternalTroopView } from './InternalTroopView';
-import { InternalView } from './InternalView';
+export { InternalDetailsView } from './InternalDetailsView';
+export { InternalTroopView } from './InternalTroopView';
+export { InternalView } from './InternalView';
 
-export const screens = { InternalDetailsView, InternalTroopView, InternalView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,15 +1,30 @@
 import { signal } from '@preact/signals';
 import { Item } from '@/game/items/Item';
 import { showGetDialog } from '@/game/items/showGetDialog';
+import { LegionManager } from '@/game/legions/LegionManager';
 import { Player } from '@/game/player/Player';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { eventType, ItmeType, LegionConstants } from '@/protocol';
+import { ItmeType, LegionConstants } from '@/protocol';
 import { legionNameFault } from '@/rules/legions/legionName';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, classes, Heading, Label, Paper, Picture, Row, TextInput, Window } from '@/ui';
+import {
+  ask,
+  BaseDialog,
+  Button,
+  classes,
+  closeView,
+  Heading,
+  Label,
+  PanelConst,
+  Paper,
+  Picture,
+  Row,
+  TextInput,
+  Window,
+} from '@/ui';
 import css from './legions.module.css';
 
 const t = texts('ui_legion');
@@ -17,10 +32,6 @@ const { CREATE_LEGION_NEED_LV, CREATE_LEGION_NEED_SILVER } = LegionConstants;
 
 export class CreaterLegionDialog extends BaseDialog {
   private readonly input = signal('');
-
-  override init() {
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
 
   override render() {
     const footer = (
@@ -52,8 +63,10 @@ export class CreaterLegionDialog extends BaseDialog {
     } else if (Resources.instance.getResourcesBeanOFid(ResourceKeys.silver) < CREATE_LEGION_NEED_SILVER) {
       this.showMsg(t('legion_create.创建军团白银不足提示'));
     } else {
-      this.showLoading();
-      request.legion_create(name);
+      ask(request.legion_create(name), () => {
+        closeView(PanelConst.LegionListView);
+        LegionManager.instance.openLegion();
+      });
       this.onClose();
     }
   }

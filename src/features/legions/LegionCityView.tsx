@@ -1,11 +1,24 @@
-import { LegionManager } from '@/game/legions/LegionManager';
+import { signal } from '@preact/signals';
 import { worldMap } from '@/game/world/worldMap';
 import { gameNet } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { eventType, type LegionMapCityBean } from '@/protocol';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { anchorOf } from '@/rules/world/MapConst';
-import { BaseView, Button, Label, Picture, Plate, RichText, Row, Table, type TableColumn, Window } from '@/ui';
+import {
+  BaseView,
+  Button,
+  closeView,
+  Label,
+  PanelConst,
+  Picture,
+  Plate,
+  RichText,
+  Row,
+  Table,
+  type TableColumn,
+  Window,
+} from '@/ui';
 import { CityCount } from './CityCount';
 import { bonusLine, gradeOf } from './legionRules';
 import css from './legions.module.css';
@@ -38,7 +51,9 @@ function Balance({ city: { blueSize, redSize } }: { city: LegionMapCityBean }) {
   );
 }
 
-export class LegionCityView extends BaseView {
+/** The cities that the player's legion holds. */
+export class LegionCityView extends BaseView<readonly LegionMapCityBean[]> {
+  private readonly cities = signal<readonly LegionMapCityBean[]>([]);
   private readonly columns: TableColumn<LegionMapCityBean>[] = [
     { title: '名称', width: 540, align: 'left', cell: (city) => <CityName city={city} /> },
     { title: '类型', cell: ({ cityType }) => CityInfo.instance.getScaleName(cityType) },
@@ -62,8 +77,12 @@ export class LegionCityView extends BaseView {
     },
   ];
 
+  override open(cities: readonly LegionMapCityBean[]) {
+    this.cities.value = cities;
+  }
+
   override render() {
-    const cities = LegionManager.instance.getCityList();
+    const cities = this.cities.value;
     return (
       <Window title="城池" size="full" onClose={() => this.onClose()}>
         <CityCount count={cities.length} />
@@ -79,7 +98,7 @@ export class LegionCityView extends BaseView {
     gameNet.emit(eventType.openditu);
     this.scope.after(MAP_DELAY_MS, () => {
       worldMap.current?.moveto(x, y);
-      gameNet.emit(eventType.legionclose);
+      closeView(PanelConst.SelfLegionInfoView);
       this.onClose();
     });
   }

@@ -1,12 +1,11 @@
 import { LegionManager } from '@/game/legions/LegionManager';
 import { request } from '@/net';
-import { type LegionEventBean, NetConst, present } from '@/protocol';
-import { Markup } from '@/rules/text';
-import { BaseView, Plate, RichText, Table, type TableColumn, Window } from '@/ui';
+import { type LegionEventBean, present } from '@/protocol';
+import { Markup, momentText } from '@/rules/text';
+import { ask, BaseView, Plate, RichText, Table, type TableColumn, Window } from '@/ui';
 import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { TwoPageWindow } from '@/widgets/TwoPageWindow';
 import { CityCount } from './CityCount';
-import { eventTime } from './legionRules';
 import css from './legions.module.css';
 
 const COLUMNS: readonly TableColumn<LegionEventBean>[] = [
@@ -16,22 +15,17 @@ const COLUMNS: readonly TableColumn<LegionEventBean>[] = [
     width: 320,
     align: 'left',
     tone: 'dim',
-    cell: ({ time }) => <span class={css.time}>{eventTime(time)}</span>,
+    cell: ({ time }) => <span class={css.time}>{momentText(time, '    ')}</span>,
   },
 ];
 
 /** The legion's log. */
 export class LegionEventView extends BaseView {
-  private readonly pages = new TwoPageWindow<LegionEventBean>((page) => {
-    this.showLoading();
-    request.legion_eventList(page);
-  });
-
-  override init() {
-    this.onSuccess(NetConst.Legion_eventList_Reader, ({ currPage, maxPage, events }) =>
+  private readonly pages = new TwoPageWindow<LegionEventBean>((page) =>
+    ask(request.legion_eventList(page), ({ currPage, maxPage, events }) =>
       this.pages.receive(currPage, maxPage, present(events)),
-    );
-  }
+    ),
+  );
 
   override open() {
     this.pages.start();

@@ -1,14 +1,14 @@
 import { signal } from '@preact/signals';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { eventType, type LegionBean, NetConst } from '@/protocol';
+import type { LegionBean } from '@/protocol';
 import { markup, texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import {
+  ask,
   BaseView,
   Button,
   DialogConst,
-  ignoreRefusal,
   Label,
   openDialog,
   Plate,
@@ -53,22 +53,8 @@ export class LegionListView extends BaseView {
     },
   ];
 
-  override init() {
-    for (const list of [NetConst.Legion_getList_Reader, NetConst.Legion_getCityList_Reader]) {
-      this.onSuccess(list, (reply) => this.browser.receive(reply), ignoreRefusal);
-    }
-    this.onSuccess(NetConst.Legion_apply_Reader, () =>
-      this.showMsg(t('legion_list.申请加入军团成功提示', { legion: this.applied.value.at(-1)?.name })),
-    );
-    this.onSuccess(NetConst.Legion_create_Reader, () => {
-      request.legion_myLegion();
-      this.onClose();
-    });
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
-
   override open() {
-    this.browser.ask();
+    this.browser.load();
   }
 
   override render() {
@@ -99,13 +85,7 @@ export class LegionListView extends BaseView {
           <Label size="small">加入军团，共取天下城池</Label>
         </Poster>
         <Plate grow>
-          <Table
-            name="list"
-            label="军团"
-            columns={this.columns}
-            empty={t(isMyCity ? '城市没有军团' : '国家没有军团')}
-            {...browser.listProps}
-          />
+          <Table name="list" label="军团" columns={this.columns} {...browser.listProps} />
         </Plate>
       </Window>
     );
@@ -120,8 +100,9 @@ export class LegionListView extends BaseView {
       this.showMsg(t('不在当前城市'));
       return;
     }
-    this.applied.value = [...this.applied.value, legion];
-    this.showLoading();
-    request.legion_apply(legion.id);
+    ask(request.legion_apply(legion.id), () => {
+      this.applied.value = [...this.applied.value, legion];
+      this.showMsg(t('legion_list.申请加入军团成功提示', { legion: legion.name }));
+    });
   }
 }

@@ -4,7 +4,7 @@ import { request } from '@/net';
 import type { PlayerInfoBean } from '@/protocol';
 import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, DialogConst, Label, openDialog, Plate, RichText, Window } from '@/ui';
+import { askQuietly, BaseDialog, Button, DialogConst, Label, openDialog, Plate, RichText, Window } from '@/ui';
 import { LordFigure } from '@/widgets/LordPortrait';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { isKing } from './isKing';
@@ -68,7 +68,9 @@ export class LegionMemberInfoDialog extends BaseDialog<MemberArgs> {
     if (isKing()) return this.showMsg(t('legion_member.君主不可转让军团长'));
     this.confirm(t('legion_member.转让团长确认提示'), () => {
       this.onClose();
-      request.legion_transferLeader(bean.playerId, currentPage);
+      askQuietly(request.legion_transferLeader(bean.playerId, currentPage), () =>
+        this.showMsg(t('legion_member.转让团长成功提示', { member: bean.playerName })),
+      );
     });
   }
 
@@ -79,7 +81,9 @@ export class LegionMemberInfoDialog extends BaseDialog<MemberArgs> {
   private kick({ bean, currentPage }: MemberArgs) {
     this.confirm(t('legion_member.请出军团确认提示'), () => {
       this.onClose();
-      request.legion_kick(bean.playerId, currentPage);
+      askQuietly(request.legion_kick(bean.playerId, currentPage), () =>
+        this.showMsg(t('legion_member.请出军团成功提示', { member: bean.playerName })),
+      );
     });
   }
 }

@@ -10,11 +10,12 @@ import {
   type PlayerInfoBean,
   present,
 } from '@/protocol';
-import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
 import { StringUtil, texts } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
 import { CityInfo } from '@/rules/world/CityInfo';
 import {
+  ask,
+  askQuietly,
   BaseView,
   Button,
   closeView,
@@ -42,6 +43,7 @@ const ORDER_OPTIONS = MEMBER_ORDERS.map(({ label }, value) => ({ value, label, n
 
 function Presence({ member }: { member: PlayerInfoBean }) {
   if (member.online) return <Label color="#18EB0E">{t('legion_info.在线')}</Label>;
+  if (!member.lastlogintime) return <Label>离线</Label>;
   const time = StringUtil.getTimeString(Math.max(serverNow() - member.lastlogintime, 0) / SECOND_MS);
   return <Label>{t('legion_info.不在线', { time })}</Label>;
 }
@@ -55,34 +57,25 @@ const COLUMNS: readonly TableColumn<PlayerInfoBean>[] = [
   { title: '状态', width: 270, cell: (member) => <Presence member={member} /> },
 ];
 
-/** The legion's members. It also hears the answers to what is done on their cards. */
+const CHANGES = [
+  NetConst.Legion_transferLeader_Reader,
+  NetConst.Legion_kick_Reader,
+  NetConst.Legion_promote_Reader,
+] as const;
+
+/** The legion's members, each with a card on which the officers act. */
 export class LegionMemberView extends BaseView {
   private readonly sortid = signal(BY_RANK);
-  private readonly pages = new TwoPageWindow<PlayerInfoBean>((page) => {
-    this.showLoading();
-    request.legion_members(page);
-  });
-  private titleBeans: readonly MemberTitleBean[] = [];
-  private selectionPlayer: PlayerInfoBean | undefined;
-  private farewell = '';
-
-  override init() {
-    this.onSuccess(NetConst.Legion_members_Reader, ({ currPage, maxPage, members, legionTitleBeans }) => {
+  private readonly pages = new TwoPageWindow<PlayerInfoBean>((page) =>
+    ask(request.legion_members(page), ({ currPage, maxPage, members, legionTitleBeans }) => {
       this.titleBeans = present(legionTitleBeans);
       this.pages.receive(currPage, maxPage, present(members));
-    });
-    this.onSuccess(NetConst.Legion_transferLeader_Reader, (reply) =>
-      this.changed(reply, 'legion_member.转让团长成功提示'),
-    );
-    this.onSuccess(NetConst.Legion_kick_Reader, (reply) => this.changed(reply, 'legion_member.请出军团成功提示'));
-    this.onSuccess(NetConst.Legion_promote_Reader, (reply) =>
-      this.changed(reply, reply.bean && 'legion_member.提升官职成功提示'),
-    );
-    this.onSuccess(NetConst.Legion_quit_Reader, () => {
-      this.showMsg(this.farewell);
-      this.onClose();
-      closeView(PanelConst.SelfLegionInfoView);
-    });
+    }),
+  );
+  private titleBeans: readonly MemberTitleBean[] = [];
+
+  override init() {
+    for (const event of CHANGES) this.follow(event, (reply) => this.refresh(reply));
   }
 
   override open() {
@@ -109,7 +102,7 @@ export class LegionMemberView extends BaseView {
             label="成员"
             columns={COLUMNS}
             {...listProps}
-            items={sortMembers(listProps.items, this.sortid.value)}
+            items={listProps.items && sortMembers(listProps.items, this.sortid.value)}
             onSelect={(member) => this.openCard(member)}
           />
         </Plate>
@@ -118,28 +111,30 @@ export class LegionMemberView extends BaseView {
   }
 
   private openCard(bean: PlayerInfoBean) {
-    this.selectionPlayer = bean;
     const { titleBeans, pages } = this;
     openDialog(DialogConst.LegionMemberInfoDialog, { bean, titleBeans, currentPage: pages.currentPage });
   }
 
-  private changed({ currPage, maxPage, members, legionTitleBeans, bean }: LegionMembersResponse, toastKey?: string) {
+  private refresh({ currPage, maxPage, members, legionTitleBeans }: LegionMembersResponse) {
     this.titleBeans = present(legionTitleBeans);
     this.pages.replace(currPage, maxPage, present(members));
-    if (!toastKey) return;
-    const before = this.selectionPlayer;
-    const [title, newtitle] = [before, bean].map((card) => LegionTextInfo.getLegionTitle(card?.legionTitle ?? 0));
-    this.showMsg(t(toastKey, { member: before?.playerName, title, newtitle }));
+    // The legion's home counts its members.
+    request.legion_myLegion();
   }
 
   private quit() {
     if (isKing()) return this.showMsg(t('legion_member.君主不可退出军团'));
     const { legionTitle, legionName: legion } = Player.instance.getBean();
-    const disbands = legionTitle === LegionConstants.TITLE_LEADER;
-    const question = disbands ? 'legion_info.军团长退出军团提示' : 'legion_info.军团成员退出军团确认提示';
-    this.farewell = t(disbands ? 'legion_info.军团长解散军团成功提示' : 'legion_info.军团成员退出军团成功提示', {
-      legion,
-    });
-    this.confirm(t(question, { legion }), () => request.legion_quit());
+    const [question, farewell] =
+      legionTitle === LegionConstants.TITLE_LEADER
+        ? ['legion_info.军团长退出军团提示', 'legion_info.军团长解散军团成功提示']
+        : ['legion_info.军团成员退出军团确认提示', 'legion_info.军团成员退出军团成功提示'];
+    this.confirm(t(question, { legion }), () =>
+      askQuietly(request.legion_quit(), () => {
+        this.showMsg(t(farewell, { legion }));
+        closeView(PanelConst.LegionMemberView);
+        closeView(PanelConst.SelfLegionInfoView);
+      }),
+    );
   }
 }

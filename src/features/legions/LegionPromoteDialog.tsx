@@ -1,9 +1,13 @@
 import { signal } from '@preact/signals';
 import { request } from '@/net';
-import { markup } from '@/rules/text';
-import { BaseDialog, Button, Glyph, Grid, Plate, RichText, Spacer, Window } from '@/ui';
+import { LegionTextInfo } from '@/rules/legions/LegionTextInfo';
+import { markup, texts } from '@/rules/text';
+import { askQuietly, BaseDialog, Button, Glyph, Grid, Plate, RichText, Spacer, Window } from '@/ui';
 import type { MemberArgs } from './MemberArgs';
 import { RankName } from './RankName';
+
+const t = texts('ui_legion');
+const nameOf = (rank: number) => LegionTextInfo.getLegionTitle(rank);
 
 /** From the lowest rank up. */
 const INSIGNIA = ['person', 'spears', 'shield', 'helmet', 'camp', 'tiger'];
@@ -59,10 +63,15 @@ export class LegionPromoteDialog extends BaseDialog<PromoteArgs> {
   }
 
   private promote() {
-    const [args, title] = [this.args.value, this.title.value];
-    if (!args || title === undefined) return;
-    args.fun();
-    request.legion_promote(args.bean.playerId, title, args.currentPage);
+    const [args, chosen] = [this.args.value, this.title.value];
+    if (!args || chosen === undefined) return;
+    const { bean: member, currentPage, fun } = args;
+    fun();
+    askQuietly(request.legion_promote(member.playerId, chosen, currentPage), ({ bean }) => {
+      if (!bean) return;
+      const [title, newtitle] = [nameOf(member.legionTitle), nameOf(bean.legionTitle)];
+      this.showMsg(t('legion_member.提升官职成功提示', { member: member.playerName, title, newtitle }));
+    });
     this.onClose();
   }
 }

@@ -1,10 +1,10 @@
-import { signal } from '@preact/signals';
+import { LegionManager } from '@/game/legions/LegionManager';
 import { Player } from '@/game/player/Player';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { request } from '@/net';
-import { type LegionBean, type LegionShopBean, NetConst, present } from '@/protocol';
+import { type LegionShopBean, present } from '@/protocol';
 import { markup, TextUtils, texts } from '@/rules/text';
-import { BaseView, Grid, IconButton, Plate, RichText, Row, Spacer, Window } from '@/ui';
+import { ask, BaseView, Grid, IconButton, Plate, RichText, Row, Spacer, Window } from '@/ui';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { isSoldOut } from './legionRules';
 import { currencyOf, itemOf, ShopGood } from './ShopGood';
@@ -12,22 +12,9 @@ import { currencyOf, itemOf, ShopGood } from './ShopGood';
 const t = texts('ui_legion');
 const RULES = markup`1、捐献获得军团币<br/>2、每日<color=#18eb0e>00:00</color>点刷新`;
 
-export class LegionShopView extends BaseView<{ bean: LegionBean }> {
-  private readonly bean = signal<LegionBean | undefined>(undefined);
-
-  override init() {
-    this.onSuccess(NetConst.Legion_buy_Reader, ({ legion }) => {
-      this.showMsg(t('legion_shop.购买成功'));
-      if (legion) this.bean.value = legion;
-    });
-  }
-
-  override open({ bean }: { bean: LegionBean }) {
-    this.bean.value = bean;
-  }
-
+export class LegionShopView extends BaseView {
   override render() {
-    const { shopList, level = 0 } = this.bean.value ?? {};
+    const { shopList, level = 0 } = LegionManager.instance.getMyLegionBean() ?? {};
     const { legionMoney } = Player.instance.getBean();
     return (
       <Window title="军团商店" size="large" onClose={() => this.onClose()}>
@@ -60,9 +47,8 @@ export class LegionShopView extends BaseView<{ bean: LegionBean }> {
   private buy(good: LegionShopBean) {
     if (isSoldOut(good)) return this.showMsg(t('legion_shop.商品已售罄'));
     const question = t('legion_shop.购买确认', { type: currencyOf(good), money: good.price, item: itemOf(good)?.name });
-    this.confirm(TextUtils.deleSpace(question), () => {
-      this.showLoading();
-      request.legion_buy(good.id);
-    });
+    this.confirm(TextUtils.deleSpace(question), () =>
+      ask(request.legion_buy(good.id), () => this.showMsg(t('legion_shop.购买成功'))),
+    );
   }
 }

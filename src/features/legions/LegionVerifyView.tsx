@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals';
 import { request } from '@/net';
-import { NetConst, type PlayerInfoBean, present } from '@/protocol';
+import { type PlayerInfoBean, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Label, Plate, Row, Table, type TableColumn, Window } from '@/ui';
+import { askQuietly, BaseView, Button, Label, Plate, Row, Table, type TableColumn, Window } from '@/ui';
 import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { LordName } from './LordName';
 
@@ -10,7 +10,7 @@ const t = texts('ui_legion');
 
 /** The lords who have asked to join. Who may decide on them is for the server to say. */
 export class LegionVerifyView extends BaseView {
-  private readonly playerBeans = signal<readonly PlayerInfoBean[]>([]);
+  private readonly playerBeans = signal<readonly PlayerInfoBean[] | undefined>(undefined);
 
   private readonly columns: TableColumn<PlayerInfoBean>[] = [
     { title: '名字', width: 310, align: 'left', cell: (applicant) => <LordName lord={applicant} /> },
@@ -20,16 +20,10 @@ export class LegionVerifyView extends BaseView {
     { title: '操作', width: 340, cell: ({ playerId }) => this.renderChoice(playerId) },
   ];
 
-  override init() {
-    this.onSuccess(NetConst.Legion_applyList_Reader, ({ applyers }) => {
+  override open() {
+    askQuietly(request.legion_applyList(), ({ applyers }) => {
       this.playerBeans.value = present(applyers);
     });
-    this.onSuccess(NetConst.Legion_acceptApply_Reader, () => request.legion_applyList());
-    this.onSuccess(NetConst.Legion_refuseApply_Reader, () => request.legion_applyList());
-  }
-
-  override open() {
-    request.legion_applyList();
   }
 
   override render() {
@@ -47,9 +41,17 @@ export class LegionVerifyView extends BaseView {
 
   private renderChoice(playerId: number) {
     const refuse = () =>
-      this.confirm(t('legion_verify_row.拒绝加入军团提示'), () => request.legion_refuseApply(playerId));
+      this.confirm(t('legion_verify_row.拒绝加入军团提示'), () =>
+        askQuietly(request.legion_refuseApply(playerId), () => this.open()),
+      );
     const agree = () =>
-      this.confirm(t('legion_verify_row.同意加入军团提示'), () => request.legion_acceptApply(playerId));
+      this.confirm(t('legion_verify_row.同意加入军团提示'), () =>
+        askQuietly(request.legion_acceptApply(playerId), () => {
+          this.open();
+          // The legion's home counts its members.
+          request.legion_myLegion();
+        }),
+      );
     return (
       <Row justify="center">
         <Button name="btn_refuse" kind="lacquer" size="small" onClick={refuse}>

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { LegionBean, PlayerInfoBean } from '@/protocol';
 import { legionNameFault } from '@/rules/legions/legionName';
 import { loadTables } from '@/rules/loadTablesFromDisk';
-import { bonusLine, eventTime, gradeOf, isRecruiting, rightsOver, sortMembers } from './legionRules';
+import { bonusLine, gradeOf, isRecruiting, rightsOver, sortMembers } from './legionRules';
 
 beforeAll(loadTables);
 
@@ -48,9 +48,8 @@ it('stops only a legion without a city at five members', () => {
   expect([recruits(0, 4), recruits(0, 5), recruits(1, 300)]).toEqual([true, false, true]);
 });
 
-it('writes grades, bonuses and times', () => {
+it('writes grades and bonuses', () => {
   expect([70, 69, 30, 29].map((wall) => gradeOf(wall, 100).text)).toEqual(['高', '中', '中', '低']);
   expect(gradeOf(5, 0).text).toBe('低');
   expect([String(bonusLine(1, 250)), bonusLine(0, 0)]).toEqual(['士兵生命+2.5%', undefined]);
-  expect(eventTime(new Date(2026, 1, 3, 9, 5).getTime())).toBe('2026-2-3    9:05');
 });

@@ -1,7 +1,7 @@
 import { type LegionBean, LegionConstants, type LegionShopBean, type PlayerInfoBean } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
 import { LANDLESS_MEMBER_LIMIT } from '@/rules/legions/limits';
-import { dateAt, dayText, type Markup, NumUtils, texts } from '@/rules/text';
+import { type Markup, texts } from '@/rules/text';
 
 const t = texts('ui_legion');
 const { TITLE_DUJUN, TITLE_LEADER } = LegionConstants;
@@ -42,8 +42,3 @@ export function gradeOf(value: number, cap: number) {
 }
 
 export const isSoldOut = ({ count, countMax }: LegionShopBean) => countMax > 0 && count >= countMax;
-
-export function eventTime(time: number): string {
-  const at = dateAt(time);
-  return `${dayText(at)}    ${at.getHours()}:${NumUtils.getNum(at.getMinutes())}`;
-}

@@ -1,28 +1,15 @@
-import { CreaterLegionDialog } from './CreaterLegionDialog';
-import { LegionCityView } from './LegionCityView';
-import { LegionEventView } from './LegionEventView';
-import { LegionListView } from './LegionListView';
-import { LegionMemberInfoDialog } from './LegionMemberInfoDialog';
-import { LegionMemberView } from './LegionMemberView';
-import { LegionPromoteDialog } from './LegionPromoteDialog';
-import { LegionShopView } from './LegionShopView';
-import { LegionVerifyView } from './LegionVerifyView';
-import { SelfLegionInfoView } from './SelfLegionInfoView';
+export { CreaterLegionDialog } from './CreaterLegionDialog';
+export { LegionCityView } from './LegionCityView';
+export { LegionEventView } from './LegionEventView';
+export { LegionListView } from './LegionListView';
+export { LegionMemberInfoDialog } from './LegionMemberInfoDialog';
+export { LegionMemberView } from './LegionMemberView';
+export { LegionPromoteDialog } from './LegionPromoteDialog';
+export { LegionShopView } from './LegionShopView';
+export { LegionVerifyView } from './LegionVerifyView';
+export { SelfLegionInfoView } from './SelfLegionInfoView';
 
-export const screens = {
-  LegionListView,
-  CreaterLegionDialog,
-  SelfLegionInfoView,
-  LegionMemberView,
-  LegionMemberInfoDialog,
-  LegionPromoteDialog,
-  LegionVerifyView,
-  LegionShopView,
-  LegionCityView,
-  LegionEventView,
-};
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,28 +1,44 @@
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { App } from '@/game/App';
 import { director } from '@/game/session/director';
 import { gameNet } from '@/net';
-import { GuideResponse, LoginInfoResponse, NetConst, PlayerInfoBean, ServerBean, VersionResponse } from '@/protocol';
+import {
+  DisconnectEvent,
+  eventType,
+  GuideResponse,
+  LoginInfoResponse,
+  NetConst,
+  PlayerInfoBean,
+  ServerBean,
+  VersionResponse,
+} from '@/protocol';
 import { loadTables } from '@/rules/loadTablesFromDisk';
 import { DialogCtrl } from '@/ui';
 import { GameEntry } from './GameEntry';
 
-const send = vi.spyOn(gameNet, 'send');
-const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+const toast = vi.spyOn(DialogCtrl.instance, 'showMsg').mockReturnValue();
 const loadScene = vi.spyOn(director, 'loadScene');
-const connect = vi.spyOn(gameNet, 'connect').mockImplementation(() => {});
+const connect = vi.spyOn(gameNet, 'connect').mockImplementation(() => gameNet.closeQuietly());
+const player = { playerInfo: PlayerInfoBean.create({ playerId: 1 }) };
 let entry: GameEntry;
 
-beforeAll(() => loadTables());
+const answer = {
+  version: (fields = {}) => gameNet.emit(NetConst.User_version_Reader, VersionResponse.create(fields)),
+  login: (fields = {}) => gameNet.emit(NetConst.User_newLogin_Reader, LoginInfoResponse.create(fields)),
+  chapter: () => gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({})),
+};
+
+beforeAll(async () => {
+  await loadTables();
+  App.instance.init();
+});
 
 beforeEach(() => {
   vi.clearAllMocks();
-  App.instance.iskicked = false;
-  entry = new GameEntry(() => {});
+  entry = new GameEntry({ onTurnedAway() {}, onEntered() {} });
   entry.onGoGame(ServerBean.create({ id: 1 }));
+  gameNet.emit(eventType.onopen, new Event('open'));
 });
-
-afterEach(() => entry.dispose());
 
 it('forgets the last player at each entry, before anything can arrive for the next', () => {
   connect.mockClear();
@@ -34,24 +50,30 @@ it('forgets the last player at each entry, before anything can arrive for the ne
 });
 
 it('goes no further when the server demands a newer client', () => {
-  gameNet.emit(NetConst.User_version_Reader, VersionResponse.create({ strongUpdate: true, serverVersion: '2.0' }));
+  answer.version({ strongUpdate: true, serverVersion: '2.0' });
   expect(toast).toHaveBeenCalledWith('请更新版本到2.0');
-  expect(send).not.toHaveBeenCalled();
-  expect(entry.entering.value).toBe(true);
+  answer.login(player);
+  answer.chapter();
+  expect(loadScene).not.toHaveBeenCalled();
+  expect(entry.outdated.value).toBe(true);
 });
 
 it.each([
-  ['asks for a new player', { needCreatePlayer: true, playerInfo: PlayerInfoBean.create({}) }],
+  ['asks for a new player', { needCreatePlayer: true, ...player }],
   ['lacks the player', {}],
+  ['is refused', { ok: 0, errorMsg: '登录已失效' }],
 ])('stays, with a toast, when the snapshot %s', (_, fields) => {
-  gameNet.emit(NetConst.User_newLogin_Reader, LoginInfoResponse.create(fields));
+  answer.version();
+  answer.login(fields);
+  answer.chapter();
   expect(toast).toHaveBeenCalledOnce();
-  expect(send).not.toHaveBeenCalled();
-  expect(entry.entering.value).toBe(false);
+  expect(loadScene).not.toHaveBeenCalled();
 });
 
 it.each([false, true])('loads the main scene unless the session was taken over (%s)', (kicked) => {
-  App.instance.iskicked = kicked;
-  gameNet.emit(NetConst.User_getGuideNum_Reader, GuideResponse.create({}));
+  answer.version();
+  answer.login(player);
+  if (kicked) gameNet.emit(NetConst.DisconnectEvent, DisconnectEvent.create({ reason: 3 }));
+  answer.chapter();
   expect(loadScene).toHaveBeenCalledTimes(kicked ? 0 : 1);
 });

@@ -1,15 +1,16 @@
 import { signal } from '@preact/signals';
 import { dropCredentials } from '@/game/session/credentials';
 import { director } from '@/game/session/director';
+import { adoptUser } from '@/game/session/HostAccount';
 import { loginNet, platRequest, WSConst } from '@/net';
 import { preloadGameFonts } from '@/platform/fonts';
 import { GameConst, OWN_CHANNEL, settingAsInt } from '@/platform/GameConst';
 import { host } from '@/platform/host';
 import type { Scope } from '@/platform/Scope';
 import { SoundUntils } from '@/platform/SoundUntils';
-import { eventType, type LoginActivityResponse, NetConst, OK_DEFAULT, type SignInResponse } from '@/protocol';
+import { eventType, NetConst, type SignInResponse } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogCtrl } from '@/ui';
+import { ask, DialogCtrl, toastRefusal } from '@/ui';
 import { Agreement } from './Agreement';
 import { AgreementPrompt } from './AgreementPrompt';
 import { GameEntry } from './GameEntry';
@@ -30,7 +31,10 @@ export class LoginFlow {
   readonly panel = signal<LoginPanel | undefined>(undefined);
   readonly agreement: Agreement = new Agreement(() => new AgreementPrompt(this.agreement).present());
   readonly servers = new ServerChoice();
-  readonly entry = new GameEntry(() => this.show(undefined));
+  readonly entry = new GameEntry({
+    onTurnedAway: () => this.renewServers(),
+    onEntered: () => this.show(undefined),
+  });
   readonly signIn = new SignIn({
     onSignedIn: (reply) => this.onSignedIn(reply),
     onNewCredentials: () => this.show('login'),
@@ -43,13 +47,9 @@ export class LoginFlow {
     loginNet.once(eventType.onopen, () => this.askForNotices(), this);
     loginNet.on(eventType.onclose, () => this.onLost(), this);
     loginNet.on(NetConst.DisconnectEvent, ({ reason }) => dialogs.showMsg(reason ? String(reason) : ''), this);
-    loginNet.on(NetConst.Plat_getActivityPages_Reader, (reply) => this.onNotices(reply), this);
     loginNet.once(eventType.closeLoginNotice, () => this.showFirstPanel(), this);
-    scope.add(() => {
-      loginNet.targetOff(this);
-      this.signIn.dispose();
-      this.entry.dispose();
-    });
+    scope.add(() => loginNet.targetOff(this));
+    scope.add(host.on('JavaLoginBack', (answer) => adoptUser(answer) && this.signIn.start()));
   }
 
   get hostSwitchesAccounts(): boolean {
@@ -71,7 +71,7 @@ export class LoginFlow {
     if (this.agreement.check()) this.signIn.submitForm();
   }
 
-  /** The host answers through `HostAccount`, which starts the sign-in. */
+  /** The host answers with `JavaLoginBack`. */
   signInWithHost(): void {
     if (!host.isAndroid || !this.agreement.check()) return;
     host.call('alert');
@@ -101,6 +101,11 @@ export class LoginFlow {
     }
   }
 
+  /** A server that was full or in maintenance may be open by the next tap. */
+  private renewServers(): void {
+    if (loginNet.isOpen) this.signIn.start((reply) => this.servers.renew(reply));
+  }
+
   /** Entering a game server ends the login connection, also when that server then turns the player away. */
   private restoreConnection(): void {
     if (loginNet.isOpen) return;
@@ -109,22 +114,23 @@ export class LoginFlow {
   }
 
   private askForNotices(): void {
-    this.agreement.whenGiven(() => {
-      dialogs.showLoading();
-      platRequest.plat_getActivityPages();
-    });
+    this.agreement.whenGiven(() =>
+      ask(
+        platRequest.plat_getActivityPages(),
+        () => new LoginNotice().present(),
+        (reply) => {
+          toastRefusal(reply);
+          // Missing notices keep nobody from playing.
+          loginNet.emit(eventType.closeLoginNotice);
+        },
+      ),
+    );
   }
 
   private onLost(): void {
     const startAfresh = () => director.loadScene('Login');
     dialogs.removeLoading();
     dialogs.showCloseDialog(netText('重连确认'), startAfresh, startAfresh);
-  }
-
-  /** `NoticeManager` has kept the pages, or toasted the refusal; missing notices keep nobody from playing. */
-  private onNotices(reply: LoginActivityResponse): void {
-    if (reply.ok === OK_DEFAULT) new LoginNotice().present();
-    else loginNet.emit(eventType.closeLoginNotice);
   }
 
   private showFirstPanel(): void {

@@ -29,7 +29,7 @@ function QuickPanel({ flow }: PanelProps) {
           换区
         </Button>
       </Plate>
-      <Button name="btn_login" size="large" disabled={flow.entry.entering.value} onClick={() => flow.enterGame()}>
+      <Button name="btn_login" size="large" disabled={flow.entry.outdated.value} onClick={() => flow.enterGame()}>
         进入游戏
       </Button>
       <SwitchAccount flow={flow} />
@@ -80,7 +80,7 @@ export class LoginView extends BaseView {
     return (
       <ServerList
         choice={flow.servers}
-        entering={flow.entry.entering.value}
+        outdated={flow.entry.outdated.value}
         onEnter={() => flow.enterGame()}
         onClose={() => flow.show('qlogin')}
       />

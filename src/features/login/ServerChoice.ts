@@ -29,6 +29,13 @@ export class ServerChoice {
     this.selected.value = lastServer ?? present(servers)[0];
   }
 
+  /** The same choice, with the state that the servers are in now. */
+  renew(reply: Pick<SignInResponse, 'servers' | 'lastServer'>): void {
+    const chosen = this.selected.value;
+    this.offer(reply);
+    this.selected.value = present(reply.servers).find(({ id }) => id === chosen?.id) ?? chosen;
+  }
+
   /** The last server entered, or for a newcomer the newest page. */
   selectOpeningTab(): void {
     const tabs = this.tabs.value;

@@ -7,12 +7,12 @@ import { serverTitle } from './serverTabs';
 
 interface ServerListProps {
   choice: ServerChoice;
-  entering: boolean;
+  outdated: boolean;
   onEnter(): void;
   onClose(): void;
 }
 
-export function ServerList({ choice, entering, onEnter, onClose }: ServerListProps) {
+export function ServerList({ choice, outdated, onEnter, onClose }: ServerListProps) {
   const selected = choice.selected.value;
   return (
     <Window name="serverview" title="选择服务器" size="large" row onClose={onClose}>
@@ -44,7 +44,7 @@ export function ServerList({ choice, entering, onEnter, onClose }: ServerListPro
           <Label tone="gold" size="large">
             {selected && `即将进入：${serverTitle(selected)}`}
           </Label>
-          <Button name="btn_start" size="large" disabled={entering || choice.rows.length === 0} onClick={onEnter}>
+          <Button name="btn_start" size="large" disabled={outdated || choice.rows.length === 0} onClick={onEnter}>
             开始游戏
           </Button>
         </Row>

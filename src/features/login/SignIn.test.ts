@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { loginNet, platRequest } from '@/net';
-import { eventType, NetConst, SignInResponse } from '@/protocol';
+import { loginNet } from '@/net';
+import { CommonResponse, NetConst, SignInResponse, VersionResponse } from '@/protocol';
 import { loadTables } from '@/rules/loadTablesFromDisk';
 import { SignIn } from './SignIn';
 
@@ -10,13 +10,14 @@ const onSignedIn = vi.fn();
 let signIn: SignIn;
 
 beforeEach(() => {
-  vi.spyOn(platRequest, 'plat_testConnect').mockReturnValue();
+  loginNet.closeQuietly();
   onSignedIn.mockClear();
   signIn = new SignIn({ onSignedIn, onNewCredentials() {} });
-  return () => signIn.dispose();
 });
 
 function answer(...accounts: string[]) {
+  for (const _ of accounts) loginNet.emit(NetConst.Plat_testConnect_Reader, CommonResponse.create({ ok: 0 }));
+  for (const _ of accounts) loginNet.emit(NetConst.Plat_version_Reader, VersionResponse.create({ strongUpdate: true }));
   for (const account of accounts) loginNet.emit(NetConst.Plat_login_Reader, SignInResponse.create({ account }));
 }
 
@@ -31,7 +32,7 @@ it('drops the late reply for the account that the player has turned away from, a
 it('drops no reply in place of one that was lost with its connection', () => {
   signIn.start();
   signIn.abandon();
-  loginNet.emit(eventType.onopen, new Event('open'));
+  loginNet.closeQuietly();
   signIn.start();
   answer('new');
   expect(onSignedIn).toHaveBeenCalledOnce();

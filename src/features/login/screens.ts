@@ -1,8 +1,6 @@
-import { NoticeView } from './NoticeView';
+export { NoticeView } from './NoticeView';
 
-export const screens = { NoticeView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

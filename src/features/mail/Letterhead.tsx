@@ -1,5 +1,5 @@
-import { MailManager } from '@/game/mail/MailManager';
 import type { MailBean } from '@/protocol';
+import { momentText } from '@/rules/text';
 import { Column, Divider, Label, Row } from '@/ui';
 import css from './mail.module.css';
 import { senderOf } from './mailContent';
@@ -15,7 +15,7 @@ export function Letterhead({ mail }: { mail: MailBean }) {
           发件人：{senderOf(mail)}
         </Label>
         <Label size="small" tone="dim">
-          {MailManager.instance.getSendTime(mail)}
+          {momentText(mail.serverTime)}
         </Label>
       </Row>
       <Divider />

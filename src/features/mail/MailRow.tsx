@@ -1,7 +1,6 @@
-import { MailManager } from '@/game/mail/MailManager';
 import { AwardManager } from '@/game/rewards/AwardManager';
 import type { MailBean } from '@/protocol';
-import { TextUtils } from '@/rules/text';
+import { momentText, TextUtils } from '@/rules/text';
 import { Column, Glyph, Label, Row, Slot, Spacer, Toggle } from '@/ui';
 import { battleOf, senderOf } from './mailContent';
 
@@ -43,7 +42,7 @@ export function MailRow({
           </Label>
           <Spacer />
           <Label size="small" tone="dim">
-            {MailManager.instance.getSendTime(mail)}
+            {momentText(mail.serverTime)}
           </Label>
         </Row>
       </Column>

@@ -1,12 +1,21 @@
 import { signal } from '@preact/signals';
-import { playReport } from '@/game/battle/storedReports';
-import type { MailIds } from '@/game/mail/AwaitedMails';
-import { MailManager, MailTab } from '@/game/mail/MailManager';
-import { request } from '@/net';
-import { type MailBean, NetConst, OK_DEFAULT } from '@/protocol';
-import { clamp } from '@/rules/numbers';
+import { type MailIds, MailManager, MailTab } from '@/game/mail/MailManager';
+import { type MailBean, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, Empty, indexed, ListHandle, Plate, Row, Tabs, VirtualList, Window } from '@/ui';
+import {
+  BaseView,
+  Button,
+  Choice,
+  Column,
+  Empty,
+  indexed,
+  ListHandle,
+  Plate,
+  Row,
+  Tabs,
+  VirtualList,
+  Window,
+} from '@/ui';
 import { BattleReport } from './BattleReport';
 import { Letter } from './Letter';
 import { MailRow } from './MailRow';
@@ -24,15 +33,15 @@ export class MailView extends BaseView<number> {
   private readonly tabIndex = signal(NO_TAB);
   /** Fixed at each rebuild, so that a mail does not leave its place on being read. */
   private readonly order = signal<MailIds>([]);
-  private readonly selectId = signal(0);
+  private readonly choice = new Choice(
+    () => this.mailBeans,
+    ({ mailId }) => mailId,
+  );
   private readonly checkMails = signal<MailIds>([]);
   private readonly list = new ListHandle();
 
   override init() {
-    this.on(NetConst.Mail_getMailPage_Reader, ({ ok }) => ok === OK_DEFAULT && this.rebuild());
-    this.onSuccess(NetConst.Mail_deleteMail_Reader, () => this.reload());
-    this.onSuccess(NetConst.Mail_deleteAllMail_Reader, () => this.reload());
-    this.onSuccess(NetConst.Battle_getReportContent_Reader, playReport);
+    this.follow(NetConst.Mail_getMailPage_Reader, () => this.rebuild());
   }
 
   override open(tab: number) {
@@ -41,7 +50,7 @@ export class MailView extends BaseView<number> {
 
   override render() {
     const mails = this.mailBeans;
-    const mail = mails[this.selectId.value];
+    const mail = this.choice.item;
     const tabs = (
       <Tabs name="tabs" options={TABS} value={this.tabIndex.value} onChange={(tab) => this.toggleChoose(tab)} />
     );
@@ -74,7 +83,7 @@ export class MailView extends BaseView<number> {
             gap={8}
             handle={this.list}
             items={mails}
-            selected={this.selectId.value}
+            selected={this.choice.row.value}
             onSelect={(_, row) => this.select(row)}
             render={(mail) => (
               <MailRow
@@ -102,7 +111,7 @@ export class MailView extends BaseView<number> {
 
   private renderMail(mail: MailBean) {
     const battle = battleOf(mail);
-    const deleteMail = () => this.confirm(t('mail_main.删除单条邮件提示'), () => this.delete([mail.mailId]));
+    const deleteMail = () => this.confirm(t('mail_main.删除单条邮件提示'), () => mailbox.delete([mail.mailId]));
     return (
       <Column key={mail.mailId} name="right_view" grow>
         {battle ? <BattleReport mail={mail} battle={battle} /> : <Letter mail={mail} />}
@@ -133,7 +142,7 @@ export class MailView extends BaseView<number> {
   private toggleChoose(tab: number) {
     if (tab === this.tabIndex.value) return;
     this.tabIndex.value = tab;
-    this.selectId.value = 0;
+    this.choice.select(0);
     this.checkMails.value = [];
     this.rebuild();
   }
@@ -142,13 +151,17 @@ export class MailView extends BaseView<number> {
     const mails = mailbox.getMails(this.tabIndex.value).toSorted((a, b) => Number(a.readed) - Number(b.readed));
     this.order.value = mails.map(({ mailId }) => mailId);
     this.checkMails.value = this.checkMails.value.filter((id) => this.order.value.includes(id));
-    this.list.scrollTo(0);
-    this.select(clamp(this.selectId.value, 0, mails.length - 1));
+    this.list.scrollTo(this.choice.row.value, 'auto');
+    this.read();
   }
 
   private select(row: number) {
-    const mail = this.mailBeans[row];
-    this.selectId.value = row;
+    this.choice.select(row);
+    this.read();
+  }
+
+  private read() {
+    const mail = this.choice.item;
     if (mail) mailbox.markRead(mail);
   }
 
@@ -160,18 +173,8 @@ export class MailView extends BaseView<number> {
   private deleteChecked() {
     if (this.checkMails.value.length === 0) return this.showMsg(t('mail_main.没选择邮件'));
     this.confirm(t('mail_main.删除多选邮件提示'), () => {
-      this.delete(this.checkMails.value);
+      mailbox.delete(this.checkMails.value);
       this.checkMails.value = [];
     });
-  }
-
-  private delete(ids: MailIds) {
-    this.showLoading();
-    request.mail_deleteMail(ids.join(','));
-  }
-
-  private reload() {
-    mailbox.setIsOpen(false);
-    request.mail_getMailPage(0, 0);
   }
 }

@@ -1,8 +1,6 @@
-import { MailView } from './MailView';
+export { MailView } from './MailView';
 
-export const screens = { MailView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

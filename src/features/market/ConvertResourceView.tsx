@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { NetConst } from '@/protocol';
-import { BaseView, Button, Column, CountPicker, Grid, Plate, toastRefusal } from '@/ui';
+import { ask, BaseView, Button, Column, CountPicker, Grid, Plate } from '@/ui';
 import {
   COPPER_TO_FOOD,
   type Conversion,
@@ -17,23 +17,12 @@ export class ConvertResourceView extends BaseView {
   private readonly conversion = signal(COPPER_TO_FOOD);
   /** The amount to receive. */
   private readonly num = signal(0);
-  /** The balances that a conversion leaves send the slider to their maximum. */
-  private isMax = false;
-  private successText = '';
 
   override init() {
     this.toggleChoose(COPPER_TO_FOOD);
-    this.on(NetConst.ResourceUpdate, () => this.setSlider());
-    for (const event of [NetConst.Resource_changeCopper_Reader, NetConst.Resource_changeFood_Reader] as const) {
-      this.onSuccess(
-        event,
-        () => this.successText && this.showMsg(this.successText),
-        (reply) => {
-          this.isMax = false;
-          toastRefusal(reply);
-        },
-      );
-    }
+    this.on(NetConst.ResourceUpdate, () => {
+      this.num.value = Math.min(this.num.value, mostReceived(this.conversion.value));
+    });
   }
 
   override render() {
@@ -65,22 +54,16 @@ export class ConvertResourceView extends BaseView {
     this.num.value = mostReceived(conversion);
   }
 
-  private setSlider() {
-    const most = mostReceived(this.conversion.value);
-    this.num.value = this.isMax ? most : Math.min(this.num.value, most);
-    this.isMax = false;
-  }
-
   private convert() {
     const conversion = this.conversion.value;
     const amount = this.num.value;
     const refusal = refusalOf(conversion, amount);
     if (refusal) return this.showMsg(refusal);
-    this.confirm(conversionText(conversion, 'question', amount), () => {
-      this.successText = conversionText(conversion, 'success', amount);
-      this.isMax = true;
-      this.showLoading();
-      conversion.send(amount);
-    });
+    this.confirm(conversionText(conversion, 'question', amount), () =>
+      ask(conversion.send(amount), () => {
+        this.showMsg(conversionText(conversion, 'success', amount));
+        if (this.conversion.value === conversion) this.toggleChoose(conversion);
+      }),
+    );
   }
 }

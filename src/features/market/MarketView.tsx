@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { MallType } from '@/game/mall/recipes';
-import { eventType, GPSType } from '@/protocol';
 import { BaseView, embed, guide, indexed, Tabs, Window } from '@/ui';
 import { ConvertResourceView } from './ConvertResourceView';
 import { MallView } from './MallView';
@@ -17,12 +16,6 @@ export class MarketView extends BaseView {
   private readonly listIndex = signal(0);
   private readonly conversion = embed(this, ConvertResourceView);
   private readonly mall = embed(this, MallView);
-
-  override init() {
-    this.on(eventType.goGetIitem, ({ mid }) => {
-      if (mid !== GPSType.OpenMarketView) this.onClose();
-    });
-  }
 
   override open() {
     this.toggleChoose(GuideManager.instance.hintedTab(TABS.length));

@@ -1,7 +1,8 @@
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { ResourcesInfo } from '@/game/resources/ResourcesInfo';
-import { request } from '@/net';
+import { type Question, request } from '@/net';
+import type { CommonResponse } from '@/protocol';
 import { ResourceLogic } from '@/rules/pricing/ResourceLogic';
 import { texts } from '@/rules/text';
 
@@ -19,7 +20,7 @@ export interface Conversion {
   readonly textKeys: Record<'lack' | 'question' | 'success', string>;
   priceOf(amount: number): number;
   yieldOf(balance: number): number;
-  send(amount: number): void;
+  send(amount: number): Question<CommonResponse>;
 }
 
 export const COPPER_TO_FOOD: Conversion = {

@@ -3,11 +3,11 @@ import { expect, it, vi } from 'vitest';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { MallItemManager } from '@/game/mall/MallItemManager';
 import { logIn } from '@/game/testing';
-import { shown, stageScreens, tap } from '@/game/testScreens';
+import { endWait, shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
-import { NetConst, ResourceBean, ResourceUpdate } from '@/protocol';
+import { NetConst, ResourceBean, ResourceInfoResponse, ResourceUpdate } from '@/protocol';
 import { DialogCtrl, guide, openView, PanelConst } from '@/ui';
-import { screens } from './screens';
+import * as screens from './screens';
 
 stageScreens(screens);
 
@@ -35,7 +35,7 @@ it.each([
 });
 
 it('keeps the chosen amount through a push, and moves to the maximum after a conversion', () => {
-  const send = vi.spyOn(request, 'resource_changeFood').mockReturnValue();
+  const send = vi.spyOn(request, 'resource_changeFood');
   vi.spyOn(DialogCtrl.instance, 'showConfirmDialog').mockImplementation((_, confirmed) => confirmed?.());
   openMarket(1234);
   fireEvent.input(amount(), { target: { value: '50' } });
@@ -45,7 +45,23 @@ it('keeps the chosen amount through a push, and moves to the maximum after a con
   tap('兑 换');
   expect(send).toHaveBeenCalledWith(40);
   pushCopper(7000);
+  act(() => gameNet.emit(NetConst.Resource_changeFood_Reader, ResourceInfoResponse.create()));
   expect(amount().value).toBe('700');
+});
+
+it('announces each conversion by its own answer', () => {
+  const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+  vi.spyOn(DialogCtrl.instance, 'showConfirmDialog').mockImplementation((_, confirmed) => confirmed?.());
+  openMarket(1000);
+  for (const wanted of ['50', '20']) {
+    fireEvent.input(amount(), { target: { value: wanted } });
+    tap('兑 换');
+    endWait();
+  }
+  for (const reply of [{}, { ok: 0, errorMsg: '铜币不足' }]) {
+    act(() => gameNet.emit(NetConst.Resource_changeFood_Reader, ResourceInfoResponse.create(reply)));
+  }
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(['你已经成功将500铜钱转换成50粮食。', '铜币不足']);
 });
 
 it('opens on the tab that a go-to names, and ends the hint', () => {

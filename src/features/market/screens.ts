@@ -1,8 +1,6 @@
-import { MarketView } from './MarketView';
+export { MarketView } from './MarketView';
 
-export const screens = { MarketView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -46,9 +46,9 @@ export class BattleInfoView extends BaseView<StationData> {
   override init() {
     this.on(NetConst.AlarmStationUpdate, ({ alarmStation, updateType }) => {
       const opened = this.opened.value;
-      if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE && alarmStation?.id === opened.battleStation.id) {
-        this.open({ ...opened, battleStation: alarmStation });
-      }
+      if (alarmStation?.id !== opened.battleStation.id) return;
+      if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE) this.open({ ...opened, battleStation: alarmStation });
+      if (updateType === GeneralConstants.REMOVE_CHANGE_TYPE) this.end();
     });
   }
 
@@ -114,7 +114,10 @@ export class BattleInfoView extends BaseView<StationData> {
 
   private tick() {
     this.secondsLeft.value = this.measure();
-    if (this.secondsLeft.value > 0) return;
+    if (this.secondsLeft.value <= 0) this.end();
+  }
+
+  private end() {
     this.onClose();
     closeDialog(DialogConst.BattleInfoDialog);
   }

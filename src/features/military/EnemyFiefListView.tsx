@@ -1,12 +1,12 @@
 import { signal } from '@preact/signals';
 import { FiefMission } from '@/game/missions/FiefMission';
 import { pickHeroesFor } from '@/game/missions/launch';
-import { type RaidOffer, raidOffer } from '@/game/situation/HarryFiefManager';
+import { type RaidOffer, raidOffer } from '@/game/situation/raids';
 import { request } from '@/net';
-import { eventType, type FiefPurInfoBean, NetConst } from '@/protocol';
+import type { FiefPurInfoBean } from '@/protocol';
 import { texts } from '@/rules/text';
 import { MINUTE_SECONDS } from '@/rules/time';
-import { BaseView, Button, Column, Grid, Label, RichText, Row, Spacer, Window } from '@/ui';
+import { ask, BaseView, Button, Column, Grid, Label, RichText, Row, Spacer, Window } from '@/ui';
 import { LordPortrait } from '@/widgets/LordPortrait';
 
 const t = texts('ui-fief');
@@ -30,23 +30,19 @@ function EnemyFief({ fief: { icon, info, reachTime } }: { fief: FiefPurInfoBean 
 export class EnemyFiefListView extends BaseView<RaidOffer> {
   private readonly offer = signal<RaidOffer>({ fiefs: [], curNum: 0, maxNum: 0 });
 
-  override init() {
-    this.onSuccess(NetConst.Map_enemyNationsGetFiefs_Reader, (reply) => this.open(raidOffer(reply)));
-    this.on(eventType.attackfief, () => this.onClose());
-  }
-
   override open(offer: RaidOffer) {
     this.offer.value = offer;
   }
 
   override render() {
     const { fiefs, curNum, maxNum } = this.offer.value;
+    const reroll = () => ask(request.map_enemyNationsGetFiefs(), (reply) => this.open(raidOffer(reply)));
     const footer = (
       <Row grow align="center" gap={28}>
         <Label tone="dim">点击选择掠夺的玩家</Label>
         <Spacer />
         <RichText name="times" text={t.rich('ui_EnemyFief.刷新次数', { num: maxNum - curNum, max: maxNum })} />
-        <Button name="btn_refresh" icon="refresh" onClick={() => this.reroll()}>
+        <Button name="btn_refresh" icon="refresh" onClick={reroll}>
           刷 新
         </Button>
       </Row>
@@ -63,10 +59,5 @@ export class EnemyFiefListView extends BaseView<RaidOffer> {
         />
       </Window>
     );
-  }
-
-  private reroll() {
-    this.showLoading();
-    request.map_enemyNationsGetFiefs();
   }
 }

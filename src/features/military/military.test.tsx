@@ -7,15 +7,12 @@ import { gameNet } from '@/net';
 import { AlarmStationUpdate, BattleStationBean, GeneralConstants, NetConst } from '@/protocol';
 import { DialogConst, guide, openView, PanelConst, screens } from '@/ui';
 import { AlarmDialog } from './AlarmDialog';
-import { screens as own } from './screens';
+import * as own from './screens';
 
 const station = (id: number, msLeft: number) =>
   BattleStationBean.create({ id, endTime: TimeManager.instance.currentTimeMills() + msLeft });
-const update = (alarmStation: BattleStationBean) =>
-  gameNet.emit(
-    NetConst.AlarmStationUpdate,
-    AlarmStationUpdate.create({ alarmStation, updateType: GeneralConstants.UPDATE_CHANGE_TYPE }),
-  );
+const update = (alarmStation: BattleStationBean, updateType: number = GeneralConstants.UPDATE_CHANGE_TYPE) =>
+  gameNet.emit(NetConst.AlarmStationUpdate, AlarmStationUpdate.create({ alarmStation, updateType }));
 
 function isOpenAfter(ms: number): boolean {
   vi.advanceTimersByTime(ms);
@@ -42,6 +39,14 @@ it('closes a station at its end, which only an update of that station moves', ()
   update(station(1, 5000));
   update(station(2, 60_000));
   expect([isOpenAfter(4000), isOpenAfter(1000)]).toEqual([true, false]);
+});
+
+it('closes a station when its attack is called off', () => {
+  openView(PanelConst.BattleInfoView, { battleStation: station(1, 60_000) });
+  update(station(2, 60_000), GeneralConstants.REMOVE_CHANGE_TYPE);
+  const before = isOpenAfter(0);
+  update(station(1, 60_000), GeneralConstants.REMOVE_CHANGE_TYPE);
+  expect([before, isOpenAfter(0)]).toEqual([true, false]);
 });
 
 it('keeps a station open in the tutorial', () => {

@@ -1,11 +1,9 @@
-import { AlarmDialog } from './AlarmDialog';
-import { BattleInfoDialog } from './BattleInfoDialog';
-import { BattleInfoView } from './BattleInfoView';
-import { EnemyFiefListView } from './EnemyFiefListView';
+export { AlarmDialog } from './AlarmDialog';
+export { BattleInfoDialog } from './BattleInfoDialog';
+export { BattleInfoView } from './BattleInfoView';
+export { EnemyFiefListView } from './EnemyFiefListView';
 
-export const screens = { AlarmDialog, BattleInfoDialog, BattleInfoView, EnemyFiefListView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -20,12 +20,14 @@ import { EnemyInfoResListView } from './EnemyInfoResListView';
 const TENT = { x: 140, y: 9, type: FieldConstant.TENT1, level: 15 };
 
 function previewBurningTent(player: Partial<PlayerInfoBean>) {
-  logIn({ playerInfo: PlayerInfoBean.create({ playerId: 1, ...player }), resourceDrops: [ResourceDrop.create(TENT)] });
+  logIn({
+    playerInfo: PlayerInfoBean.create({ playerId: 1, level: TENT.level, ...player }),
+    resourceDrops: [ResourceDrop.create(TENT)],
+  });
   MapWindow.replace({ battlePoints: [PointBean.create(TENT)] });
   const preview = new EnemyInfoResListView(PanelConst.EnemyInfoResListView);
   onTestFinished(() => preview.destroy());
-  preview.init();
-  preview.open({ mission: new FieldMission('黄巾营帐', TENT.x, TENT.y, [], 1, undefined), filedtype: TENT.type });
+  preview.present({ mission: new FieldMission('黄巾营帐', TENT.x, TENT.y, [], 1, undefined), filedtype: TENT.type });
   render(preview.render());
 }
 
@@ -36,7 +38,7 @@ it.each([
   [14, []],
   [15, [[140, 9]]],
 ])('asks for the battle at a tent only from its level on (level %i)', (level, asked) => {
-  const ask = vi.spyOn(request, 'battle_getMapPointBattles').mockClear().mockReturnValue();
+  const ask = vi.spyOn(request, 'battle_getMapPointBattles').mockClear();
   previewBurningTent({ level });
   fireEvent.click(screen.getByText('加入战局'));
   expect(ask.mock.calls).toEqual(asked);
@@ -50,6 +52,7 @@ it.each([
 ])('picks the side of the player in a battle begun by %s', (_, legionId, starter, isAim) => {
   const open = vi.spyOn(screens, 'open').mockClear().mockReturnValue();
   previewBurningTent({ legionId });
+  fireEvent.click(screen.getByText('加入战局'));
   const battleStation = BattleStationBean.create({ startPlayer: PlayerInfoBean.create(starter) });
   const reply = BattleStationsResponse.create({ battleStations: [undefined, battleStation] });
   gameNet.emit(NetConst.Battle_getMapPointBattles_Reader, reply);

@@ -6,9 +6,9 @@ import { Player } from '@/game/player/Player';
 import { MapResourceDrop } from '@/game/world/MapResourceDrop';
 import { MapWindow } from '@/game/world/MapWindow';
 import { request } from '@/net';
-import { type BattleStationsResponse, FieldConstant, NetConst, present } from '@/protocol';
+import { type BattleStationsResponse, FieldConstant, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Label, openView, PanelConst, Paper, Row, Window } from '@/ui';
+import { ask, BaseView, Button, Label, openView, PanelConst, Paper, Row, Window } from '@/ui';
 import { Defenders } from './Defenders';
 import { Yield } from './Yield';
 
@@ -34,10 +34,6 @@ const levelFor = ({ mission, filedtype = 0 }: Target) =>
 /** Who guards a target and what it yields, shown before any hero is committed. */
 export class EnemyInfoResListView extends BaseView<Target> {
   private readonly target = signal<Target | undefined>(undefined);
-
-  override init() {
-    this.onSuccess(NetConst.Battle_getMapPointBattles_Reader, (reply) => this.openStation(reply));
-  }
 
   override open(target: Target) {
     this.target.value = target;
@@ -72,8 +68,7 @@ export class EnemyInfoResListView extends BaseView<Target> {
       this.showMsg(t('field_resource.掠夺野地等级提示', { level }));
       this.report('refused');
     } else if (isContested(target)) {
-      this.showLoading();
-      request.battle_getMapPointBattles(mission.getX(), mission.getY());
+      ask(request.battle_getMapPointBattles(mission.getX(), mission.getY()), (reply) => this.openStation(reply));
     } else if (pickHeroesFor(mission)) {
       this.onClose();
     } else {
@@ -82,6 +77,7 @@ export class EnemyInfoResListView extends BaseView<Target> {
   }
 
   private openStation({ battleStations }: BattleStationsResponse) {
+    if (!this.shown) return;
     const [battleStation] = present(battleStations);
     if (!battleStation) return this.showMsg('此处的战斗已经结束');
     const { playerId, legionId } = Player.instance.getBean();

@@ -1,20 +1,22 @@
 import { signal } from '@preact/signals';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { isIdle } from '@/game/heroes/availability';
+import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
 import { CityConstants, type HeroBean } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Row, Window } from '@/ui';
+import { ask, BaseView, Button, Row, Window } from '@/ui';
 import { FighterGrid } from './FighterGrid';
 import { MarchTime } from './MarchTime';
 
 const t = texts('ui-battle');
+const city = texts('ui-city');
 
 interface VisitData {
   bean: { cityId: number };
 }
 
-/** Sends one hero to visit a city. The city's screens hear the reply. */
+/** Sends one hero to visit a city. */
 export class VisitHeroSeletecdView extends BaseView<VisitData> {
   private cityId = 0;
   private readonly chosenId = signal<number | undefined>(undefined);
@@ -51,7 +53,10 @@ export class VisitHeroSeletecdView extends BaseView<VisitData> {
 
   private visit() {
     if (this.chosenId.value === undefined) return this.showMsg(t('未配置将领'));
-    request.city_visit(this.cityId, String(this.chosenId.value));
+    ask(request.city_visit(this.cityId, String(this.chosenId.value)), () => {
+      this.showMsg(city('city_visit.寻访开始'));
+      worldMap.current?.refresh();
+    });
     this.onClose();
   }
 }

@@ -22,8 +22,10 @@ export function toggleHero(ids: readonly number[], hero: HeroBean): ChoiceChange
   return ids.length < MAX_HEROES ? { ids: [...ids, hero.id] } : { notice: '将领最大上阵数量' };
 }
 
-export function chooseFormation(members: readonly HeroBean[]): ChoiceChange {
-  if (members.length === 0) return { notice: '编队没有武将' };
+/** `heroes` are those of the fief in view; the members of a formation may all be in another. */
+export function chooseFormation(memberIds: readonly number[], heroes: readonly HeroBean[]): ChoiceChange {
+  if (memberIds.length === 0) return { notice: '编队没有武将' };
+  const members = heroes.filter(({ id }) => memberIds.includes(id));
   const ids = members.filter(isIdle).map(({ id }) => id);
   if (ids.length === 0) return { notice: '编队全部武将出征中' };
   return ids.length < members.length ? { ids, notice: '编队有武将出征中' } : { ids };

@@ -1,10 +1,8 @@
-import { EnemyInfoResListView } from './EnemyInfoResListView';
-import { HeroSelectListView } from './HeroSelectListView';
-import { VisitHeroSeletecdView } from './VisitHeroSeletecdView';
+export { EnemyInfoResListView } from './EnemyInfoResListView';
+export { HeroSelectListView } from './HeroSelectListView';
+export { VisitHeroSeletecdView } from './VisitHeroSeletecdView';
 
-export const screens = { EnemyInfoResListView, HeroSelectListView, VisitHeroSeletecdView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

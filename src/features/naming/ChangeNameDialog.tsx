@@ -1,19 +1,15 @@
 import { signal } from '@preact/signals';
-import { Player } from '@/game/player/Player';
-import { reportToHost } from '@/game/player/reportToHost';
-import { UserData } from '@/game/player/UserData';
-import { NetConst } from '@/protocol';
 import { BaseDialog, Button, Glyph, guide, IconButton, Paper, TextInput, Window } from '@/ui';
 import { FilteredText } from './FilteredText';
 
 export interface NameDialogArgs {
   /** Shown while the box is empty. */
   readonly oldname?: string;
-  /** Offers the button that runs `fun1`, which asks the server for a name. */
+  /** Shows the button that runs `fun1`, which asks the server for a name to offer. */
   readonly isRandom: boolean;
   /** Checks the name and sends it. */
   readonly fun: (name: string, close: () => void) => void;
-  readonly fun1?: () => void;
+  readonly fun1?: (offer: (name: string) => void) => void;
 }
 
 /** The box for a lord's, a hero's or a legion's name. It lets no blocked word through; other checks are the opener's. */
@@ -21,14 +17,6 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
   override readonly layer = 'dialog_top';
   private readonly args = signal<NameDialogArgs | undefined>(undefined);
   private readonly input = new FilteredText();
-
-  override init() {
-    this.onSuccess(
-      NetConst.User_getRandomPlayerName_Reader,
-      ({ playerName }) => playerName && this.suggest(playerName),
-    );
-    this.onSuccess(NetConst.User_changePlayerName_Reader, () => this.lordNamed());
-  }
 
   override open(args: NameDialogArgs) {
     this.args.value = args;
@@ -70,7 +58,7 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
               icon="refresh"
               kind="lacquer"
               size={88}
-              onClick={args.fun1}
+              onClick={() => args.fun1?.((name) => this.input.offer(name))}
             />
           )}
         </Paper>
@@ -80,19 +68,5 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
 
   private submit({ fun }: NameDialogArgs) {
     if (!this.input.blocked.value) fun(this.input.text.value, () => this.onClose());
-  }
-
-  private suggest(name: string) {
-    UserData.playerName = name;
-    this.input.offer(name);
-  }
-
-  private lordNamed() {
-    // His record may bear the new name only after this reply.
-    const playerName = this.input.text.value;
-    UserData.playerName = playerName;
-    this.report('named');
-    reportToHost({ ...Player.instance.getBean(), playerName }, true);
-    this.onClose();
   }
 }

@@ -5,7 +5,7 @@ import { FilteredText } from './FilteredText';
 const t = texts('ui-nation');
 
 export interface NoticeDialogArgs {
-  /** Sends the announcement. Its reply is the opener's to hear. */
+  /** Sends the announcement. */
   readonly fun: (text: string) => void;
 }
 

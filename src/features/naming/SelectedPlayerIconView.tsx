@@ -1,9 +1,8 @@
 import { signal } from '@preact/signals';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { NetConst } from '@/protocol';
 import { range } from '@/rules/numbers';
-import { BaseView, Button, Grid, Label, Plate, Window } from '@/ui';
+import { ask, BaseView, Button, Grid, Label, Plate, Window } from '@/ui';
 import { LordPortrait, lordFigureUrl } from '@/widgets/LordPortrait';
 import { Showcase } from '@/widgets/Showcase';
 
@@ -13,13 +12,6 @@ const PORTRAITS = range(1, 12);
 export class SelectedPlayerIconView extends BaseView {
   override readonly layer = 'view_top';
   private readonly choice = signal(1);
-
-  override init() {
-    this.onSuccess(NetConst.User_changeIcon_Reader, () => {
-      this.report('chosen');
-      this.onClose();
-    });
-  }
 
   override render() {
     const choice = this.choice.value;
@@ -60,7 +52,9 @@ export class SelectedPlayerIconView extends BaseView {
   }
 
   private submit() {
-    this.showLoading();
-    request.user_changeIcon(this.choice.value);
+    ask(request.user_changeIcon(this.choice.value), () => {
+      this.report('chosen');
+      this.onClose();
+    });
   }
 }

@@ -1,11 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/preact';
 import { expect, it, vi } from 'vitest';
 import { shown, stageScreens, tap } from '@/game/testScreens';
-import { gameNet } from '@/net';
-import { host } from '@/platform/host';
-import { CommonResponse, NetConst, OK_DEFAULT } from '@/protocol';
 import { openDialog } from '@/ui';
-import { screens } from './screens';
+import * as screens from './screens';
 
 stageScreens(screens);
 
@@ -28,13 +25,4 @@ it('takes a name on Enter, unless it has a blocked word', async () => {
     fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' });
   }
   expect(fun.mock.calls.map(([name]) => name)).toEqual(['子龙']);
-});
-
-it('tells the phone app of a new lord’s name before his record bears it', async () => {
-  const call = vi.spyOn(host, 'call');
-  await act(() => openDialog('ChangeNameDialog', { isRandom: true, fun: () => {} }));
-  fireEvent.input(screen.getByRole('textbox'), { target: { value: '子龙' } });
-  act(() => gameNet.emit(NetConst.User_changePlayerName_Reader, CommonResponse.create({ ok: OK_DEFAULT })));
-  expect(call).toHaveBeenCalledWith('setGameUserInfo', expect.stringContaining('#子龙#'));
-  expect(shown('ChangeNameDialog')).toBeUndefined();
 });

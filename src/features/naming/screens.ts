@@ -1,10 +1,8 @@
-import { ChangeNameDialog } from './ChangeNameDialog';
-import { ChangeNoticeDialog } from './ChangeNoticeDialog';
-import { SelectedPlayerIconView } from './SelectedPlayerIconView';
+export { ChangeNameDialog } from './ChangeNameDialog';
+export { ChangeNoticeDialog } from './ChangeNoticeDialog';
+export { SelectedPlayerIconView } from './SelectedPlayerIconView';
 
-export const screens = { ChangeNameDialog, ChangeNoticeDialog, SelectedPlayerIconView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

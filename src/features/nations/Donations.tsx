@@ -4,16 +4,21 @@ import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { type DonationBean, ItmeType } from '@/protocol';
 import { markup } from '@/rules/text';
-import { Button, Column, DialogCtrl, Grid, ProgressBar, RichText } from '@/ui';
+import { ask, Button, Column, Grid, ProgressBar, RichText } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 
-function Donation({ line: { itemId = '', count, max } }: { line: DonationBean }) {
+interface Props {
+  lines: readonly DonationBean[];
+  onDonated: (line: DonationBean) => void;
+}
+
+function Donation({ line: { itemId = '', count, max }, onDonated }: Pick<Props, 'onDonated'> & { line: DonationBean }) {
   const hasPlayerKing = Boolean(NationManager.instance.getMyNationBean()?.playerId);
   const info = describeThing(ItmeType.item, itemId);
-  const donate = () => {
-    DialogCtrl.instance.showLoading();
-    request.nation_donation(Player.instance.getBean().legionId, itemId, 1);
-  };
+  const donate = () =>
+    ask(request.nation_donation(Player.instance.getBean().legionId, itemId, 1), ({ donationBean }) => {
+      if (donationBean) onDonated(donationBean);
+    });
   return (
     <>
       <ItemCell name={`sp_${itemId}`} info={info} size={88} />
@@ -29,6 +34,7 @@ function Donation({ line: { itemId = '', count, max } }: { line: DonationBean })
 }
 
 /** The materials that a legion gathers before it may found a nation. */
-export function Donations({ lines }: { lines: readonly DonationBean[] }) {
-  return <Grid name="list_item" columns={2} items={lines} render={(line) => <Donation line={line} />} />;
+export function Donations({ lines, onDonated }: Props) {
+  const render = (line: DonationBean) => <Donation line={line} onDonated={onDonated} />;
+  return <Grid name="list_item" columns={2} items={lines} render={render} />;
 }

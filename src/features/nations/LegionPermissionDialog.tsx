@@ -1,13 +1,14 @@
 import { type Signal, signal } from '@preact/signals';
 import { request } from '@/net';
-import { type LegionBean, NetConst } from '@/protocol';
+import type { LegionBean } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, Glyph, Heading, Label, Plate, Toggle, Window } from '@/ui';
+import { askQuietly, BaseDialog, Button, Glyph, Heading, Label, Plate, Toggle, Window } from '@/ui';
 
 const t = texts('ui_legion');
 
 const ON = 0;
 const OFF = 1;
+const settingOf = ({ value }: Signal<boolean>) => (value ? ON : OFF);
 
 interface RightProps {
   name: string;
@@ -34,10 +35,6 @@ export class LegionPermissionDialog extends BaseDialog<LegionBean> {
   private readonly mayRecruit = signal(true);
   private readonly mayAttack = signal(true);
 
-  override init() {
-    this.onSuccess(NetConst.Nation_setLegionAuthority_Reader, () => this.onClose());
-  }
-
   override open(legion: LegionBean) {
     this.legion.value = legion;
     this.mayRecruit.value = legion.isJoin === ON;
@@ -62,8 +59,9 @@ export class LegionPermissionDialog extends BaseDialog<LegionBean> {
   }
 
   private save({ id }: LegionBean) {
+    const [isJoin, isAtk] = [settingOf(this.mayRecruit), settingOf(this.mayAttack)];
     this.confirm(t('legion_permission.军团权限修改'), () =>
-      request.nation_setLegionAuthority(id, this.mayRecruit.value ? ON : OFF, this.mayAttack.value ? ON : OFF),
+      askQuietly(request.nation_setLegionAuthority(id, isJoin, isAtk), () => this.onClose()),
     );
   }
 }

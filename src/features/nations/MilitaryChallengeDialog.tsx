@@ -4,7 +4,7 @@ import { ChallengeTitleMission } from '@/game/missions/ChallengeTitleMission';
 import { pickHeroesFor, requireFormation } from '@/game/missions/launch';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { AssetConst } from '@/platform/AssetConst';
-import { eventType, type TitleFightRankBean } from '@/protocol';
+import type { TitleFightRankBean } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseDialog, Button, Divider, Heading, Label, Plate, RichText, Row, Slot, Window } from '@/ui';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
@@ -18,10 +18,6 @@ const bonusText = ({ atk, def, soldierlimit }: TitleFightRankBean) =>
 /** What a military title gives, and what it costs to challenge its holder. */
 export class MilitaryChallengeDialog extends BaseDialog<{ bean: TitleFightRankBean }> {
   private readonly bean = signal<TitleFightRankBean | undefined>(undefined);
-
-  override init() {
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
 
   override open({ bean }: { bean: TitleFightRankBean }) {
     this.bean.value = bean;

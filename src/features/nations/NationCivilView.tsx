@@ -1,12 +1,10 @@
 import { signal } from '@preact/signals';
 import { NationManager } from '@/game/nations/NationManager';
-import { AwardManager } from '@/game/rewards/AwardManager';
-import { showRewards } from '@/game/rewards/showRewards';
-import { eventType, NetConst, type TitleBean, type TitleInfoResponse } from '@/protocol';
-import { BaseView, Column, Empty, Glyph, ignoreRefusal, Label, List, ListHandle, Plate, Row, Spacer, Tag } from '@/ui';
+import { NetConst, type TitleBean, type TitleInfoResponse } from '@/protocol';
+import { BaseView, Column, Glyph, Label, List, ListHandle, Plate, Row, Spacer, Tag } from '@/ui';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
 import { lordFace, OfficeHolder } from './OfficeHolder';
-import { ladderOf, type Post, postsOf } from './offices';
+import { ladderOf, postsOf } from './offices';
 import { Salary, TitleDetails } from './TitleDetails';
 import { WindowWithRules } from './WindowWithRules';
 
@@ -35,51 +33,36 @@ function Rung({ title, currentId }: { title: TitleBean; currentId: number }) {
 
 /** The four elected posts, and the ladder of civil titles with their salaries. */
 export class NationCivilView extends BaseView {
-  private readonly selected = signal(0);
-  /** The replies to a promotion and to a salary need not repeat the titles and the posts. */
-  private readonly ladder = signal<readonly TitleBean[]>([]);
-  private readonly posts = signal<readonly Post[]>([]);
+  /** A title's id. Until the player chooses, it is his own. */
+  private readonly chosen = signal<number | undefined>(undefined);
   private readonly list = new ListHandle();
 
   override init() {
-    // The manager tells of a refusal.
-    this.onSuccess(
-      NetConst.Title_titleInfo_Reader,
-      (reply) => {
-        this.posts.value = postsOf(reply);
-      },
-      ignoreRefusal,
-    );
-    this.onSuccess(NetConst.Title_getSalary_Reader, (reply) => showRewards(AwardManager.getAwardOfTitleInfo(reply)));
-    this.on(eventType.goGetIitem, () => this.onClose());
+    this.follow(NetConst.Title_titleInfo_Reader, () => this.scrollToOwnTitle());
   }
 
   override open() {
-    const titles = NationManager.instance.getTitleInfoResponse();
-    this.ladder.value = ladderOf(titles);
-    this.posts.value = titles ? postsOf(titles) : [];
-    const row = this.ladder.value.findIndex(({ titleId }) => titleId === titles?.currTitle?.titleId);
-    if (row >= 0) this.selected.value = row;
-    this.list.scrollTo(this.selected.value, 'center');
+    this.scrollToOwnTitle();
   }
 
   override render() {
     const titles = NationManager.instance.getTitleInfoResponse();
     return (
       <WindowWithRules title="文官" size="large" height={980} rules={RULES} onClose={() => this.onClose()}>
-        {titles ? this.renderOffices(titles) : <Empty>暂无官职信息</Empty>}
+        {titles && this.renderOffices(titles)}
       </WindowWithRules>
     );
   }
 
   private renderOffices(titles: TitleInfoResponse) {
-    const ladder = this.ladder.value;
-    const title = ladder[this.selected.value];
     const { currTitle } = titles;
+    const ladder = ladderOf(titles);
+    const chosen = this.chosen.value ?? currTitle?.titleId;
+    const title = ladder.find(({ titleId }) => titleId === chosen) ?? ladder[0];
     return (
       <>
         <ScenicPlate scenery="scene/court" row justify="evenly">
-          {this.posts.value.map(({ label, holder, icon }, index) => (
+          {postsOf(titles).map(({ label, holder, icon }, index) => (
             <OfficeHolder
               key={label}
               name={`sp_${index}`}
@@ -96,9 +79,9 @@ export class NationCivilView extends BaseView {
               name="list"
               items={ladder}
               handle={this.list}
-              selected={this.selected.value}
-              onSelect={(_, row) => {
-                this.selected.value = row;
+              selected={(rung) => rung === title}
+              onSelect={({ titleId }) => {
+                this.chosen.value = titleId;
               }}
               render={(rung) => <Rung title={rung} currentId={currTitle?.titleId ?? 0} />}
             />
@@ -119,5 +102,11 @@ export class NationCivilView extends BaseView {
         </Row>
       </>
     );
+  }
+
+  private scrollToOwnTitle() {
+    const titles = NationManager.instance.getTitleInfoResponse();
+    const own = ladderOf(titles).findIndex(({ titleId }) => titleId === titles?.currTitle?.titleId);
+    this.list.scrollTo(own, 'center');
   }
 }

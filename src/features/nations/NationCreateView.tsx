@@ -1,13 +1,12 @@
 import { signal } from '@preact/signals';
 import { payWithItem } from '@/game/items/buyAndUse';
-import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { CreateNationResponse, type DonationBean, eventType, ItmeType, NetConst, present } from '@/protocol';
+import { CreateNationResponse, type DonationBean, ItmeType, present } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
-import { anchors, BaseView, Button, Column, DialogConst, Label, openDialog, Plate } from '@/ui';
+import { anchors, ask, BaseView, Button, Column, DialogConst, Label, openDialog, Plate } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { DonationArrow, type Flight } from './DonationArrow';
 import { Donations } from './Donations';
@@ -32,22 +31,17 @@ const RULES = [
 ];
 
 /** From the first donation to the last invasion of a legion that founds a nation. */
-export class NationCreateView extends BaseView {
+export class NationCreateView extends BaseView<CreateNationResponse> {
   /** The ring keeps to it: a later reply tells of the donations and of the founding only. */
-  private readonly firstPage = NationManager.instance.getNationResponse() ?? CreateNationResponse.create();
-  private readonly page = signal(this.firstPage);
-  /** The first nation is the default realm, which nobody founds. */
-  private readonly nations = present(this.firstPage.allNation?.slice(1));
+  private readonly firstPage = signal(CreateNationResponse.create());
+  private readonly page = signal(CreateNationResponse.create());
   private readonly ring = new Turntable(this.scope);
   private readonly flights = signal<readonly Flight[]>([]);
   private lastFlightId = 0;
 
-  override init() {
-    this.onSuccess(NetConst.Nation_donation_Reader, ({ donationBean }) => donationBean && this.onDonated(donationBean));
-    this.onSuccess(NetConst.Nation_create_Reader, (reply) => {
-      this.page.value = reply;
-    });
-    this.on(eventType.goGetIitem, () => this.onClose());
+  override open(page: CreateNationResponse) {
+    this.firstPage.value = page;
+    this.page.value = page;
     const own = this.nations.findIndex(({ nationId }) => nationId === Player.instance.getBean().nationId);
     this.scope.after(OPENING_DELAY_MS, () => this.ring.turnTo(Math.max(own, 0), OPENING_TURN_MS));
   }
@@ -57,7 +51,7 @@ export class NationCreateView extends BaseView {
       <>
         <WindowWithRules title="建国" size="full" row rules={RULES} onClose={() => this.onClose()}>
           <Column grow gap={20}>
-            <NationCarousel nations={this.nations} page={this.firstPage} ring={this.ring} />
+            <NationCarousel nations={this.nations} page={this.firstPage.value} ring={this.ring} />
             <Column height={264}>{this.renderProgress()}</Column>
           </Column>
           <FoundingRewards />
@@ -69,11 +63,17 @@ export class NationCreateView extends BaseView {
     );
   }
 
+  /** The first nation is the default realm, which nobody founds. */
+  private get nations() {
+    return present(this.firstPage.value.allNation?.slice(1));
+  }
+
   private renderProgress() {
     const page = this.page.value;
     if (page.myCreateNation) return <InvasionCountdown page={page} />;
     const lines = present(page.donationList);
-    if (lines.some(({ count, max }) => count < max)) return <Donations lines={lines} />;
+    if (lines.some(({ count, max }) => count < max))
+      return <Donations lines={lines} onDonated={(line) => this.onDonated(line)} />;
     return (
       <Plate name="create" glow grow row align="center" justify="center" gap={56}>
         <ItemCell id={SEAL} size={150} named />
@@ -104,14 +104,19 @@ export class NationCreateView extends BaseView {
     const nation = this.ring.cardAt(this.nations);
     const seal = ItemTypeManager.instance.getType(SEAL);
     if (!nation || !seal) return;
-    const obstacle = foundingObstacle(nation, this.firstPage, Player.instance.getBean());
+    const obstacle = foundingObstacle(nation, this.firstPage.value, Player.instance.getBean());
     if (obstacle) return this.showMsg(t(obstacle, { city_name: CityInfo.instance.getName(nation.capitalCityId) }));
     openDialog(DialogConst.SpDialog, {
       title: t('nation_create.建国标题'),
       icon: seal.icon,
       itemType: ItmeType.item,
       txt: t.rich('nation_create.建国提示'),
-      fun: () => payWithItem(seal, () => request.nation_create(nation.capitalCityId)),
+      fun: () =>
+        payWithItem(seal, () =>
+          ask(request.nation_create(nation.capitalCityId), (reply) => {
+            this.page.value = reply;
+          }),
+        ),
     });
   }
 }

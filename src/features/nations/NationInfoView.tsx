@@ -1,11 +1,11 @@
-import { signal } from '@preact/signals';
 import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { eventType, type NationBean, NetConst, OK_DEFAULT, type TitleInfoResponse } from '@/protocol';
+import type { NationBean, TitleInfoResponse } from '@/protocol';
 import { CityInfo } from '@/rules/world/CityInfo';
 import {
+  askQuietly,
   BaseView,
   Button,
   Column,
@@ -30,27 +30,32 @@ import { chiefGeneralOf, mayManage, postsOf } from './offices';
 
 const nations = NationManager.instance;
 
+/** Nobody knows who holds the offices beside the king until the titles have come. */
 function Court({ nation, titles }: { nation: NationBean; titles: TitleInfoResponse | undefined }) {
   const chancellor = titles && postsOf(titles)[0];
   const general = titles && chiefGeneralOf(titles);
   const kingFace = nation.playerId === 0 ? AssetConst.getHeroUrl(nation.kingIcon) : lordFace(nation.kingIcon);
   return (
     <ScenicPlate scenery="scene/court" vivid row height={420} align="center" justify="center" gap={82}>
-      <OfficeHolder
-        name="prime"
-        office="丞 相"
-        holder={chancellor?.holder}
-        picture={chancellor && lordFace(chancellor.icon)}
-        size={170}
-      />
+      {chancellor && (
+        <OfficeHolder
+          name="prime"
+          office="丞 相"
+          holder={chancellor.holder}
+          picture={lordFace(chancellor.icon)}
+          size={170}
+        />
+      )}
       <OfficeHolder name="king" office="国 君" holder={nation.kingName} picture={kingFace} size={230} />
-      <OfficeHolder
-        name="general"
-        office="大 将 军"
-        holder={general?.name}
-        picture={general && AssetConst.getHeroUrl(general.icon)}
-        size={170}
-      />
+      {titles && (
+        <OfficeHolder
+          name="general"
+          office="大 将 军"
+          holder={general?.name}
+          picture={general && AssetConst.getHeroUrl(general.icon)}
+          size={170}
+        />
+      )}
     </ScenicPlate>
   );
 }
@@ -79,28 +84,12 @@ function Doors({ isOfficial }: { isOfficial: boolean }) {
 }
 
 const editNotice = () =>
-  openDialog(DialogConst.ChangeNoticeDialog, { fun: (text) => request.nation_changeAnnounce(text) });
+  openDialog(DialogConst.ChangeNoticeDialog, { fun: (text) => askQuietly(request.nation_changeAnnounce(text)) });
 
 /** The player's nation at a glance, and the way to all its other screens. */
 export class NationInfoView extends BaseView {
-  private readonly nation = signal<NationBean | undefined>(undefined);
-
-  override init() {
-    this.onSuccess(NetConst.Nation_changeAnnounce_Reader, ({ nation }) => {
-      this.nation.value = nation;
-    });
-    this.on(NetConst.Nation_change_Reader, ({ ok }) => {
-      if (ok === OK_DEFAULT) this.onClose();
-    });
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
-
-  override open() {
-    this.nation.value = nations.getMyNationBean();
-  }
-
   override render() {
-    const nation = this.nation.value;
+    const nation = nations.getMyNationBean();
     const titles = nations.getTitleInfoResponse();
     const isOfficial = nation !== undefined && mayManage(Player.instance.getBean(), nation, titles);
     return (

@@ -1,24 +1,9 @@
-import { type LegionBean, NetConst, OK_DEFAULT } from '@/protocol';
-import { texts } from '@/rules/text';
-import {
-  BaseView,
-  Column,
-  DialogConst,
-  ignoreRefusal,
-  Label,
-  openDialog,
-  Plate,
-  Row,
-  Table,
-  type TableColumn,
-  Window,
-} from '@/ui';
+import { type LegionBean, NetConst } from '@/protocol';
+import { BaseView, Column, DialogConst, Label, openDialog, Plate, Row, Table, type TableColumn, Window } from '@/ui';
 import { LegionBrowser } from '@/widgets/legions/LegionBrowser';
 import { LegionName } from '@/widgets/legions/LegionName';
 import { LegionSearch } from '@/widgets/legions/LegionSearch';
 import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
-
-const t = texts('ui_legion');
 
 const COLUMNS: readonly TableColumn<LegionBean>[] = [
   { title: '军团名称', width: 380, align: 'left', cell: (legion) => <LegionName legion={legion} /> },
@@ -35,15 +20,14 @@ export class NationManagerView extends BaseView {
   private readonly saved = new WeakMap<LegionBean, LegionBean>();
 
   override init() {
-    this.onSuccess(NetConst.Legion_getList_Reader, (reply) => this.browser.receive(reply), ignoreRefusal);
-    this.on(NetConst.Nation_setLegionAuthority_Reader, ({ ok, legion }) => {
-      const row = this.browser.listProps.items.find(({ id }) => id === legion?.id);
-      if (ok === OK_DEFAULT && legion && row) this.saved.set(row, legion);
+    this.follow(NetConst.Nation_setLegionAuthority_Reader, ({ legion }) => {
+      const row = this.browser.listProps.items?.find(({ id }) => id === legion?.id);
+      if (legion && row) this.saved.set(row, legion);
     });
   }
 
   override open() {
-    this.browser.ask();
+    this.browser.load();
   }
 
   override render() {
@@ -61,7 +45,6 @@ export class NationManagerView extends BaseView {
               name="list"
               label="军团"
               columns={COLUMNS}
-              empty={t('国家没有军团')}
               onSelect={(row) => openDialog(DialogConst.LegionPermissionDialog, this.saved.get(row) ?? row)}
               {...this.browser.listProps}
             />

@@ -2,7 +2,7 @@ import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { eventType, NetConst, OK_DEFAULT, present, type TitleFightRankBean } from '@/protocol';
+import { NetConst, present, type TitleFightRankBean } from '@/protocol';
 import { pyramid } from '@/rules/nations/pyramid';
 import { BaseView, DialogConst, List, ListHandle, openDialog, Row, Slot } from '@/ui';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
@@ -16,7 +16,11 @@ const RULES = [
   '挑战获胜后，与战败者互换官职。',
 ];
 
-const currentRows = () => pyramid(present(NationManager.instance.getTitleInfoResponse()?.fightRanks));
+function currentRows() {
+  const titles = NationManager.instance.getTitleInfoResponse();
+  return titles && pyramid(present(titles.fightRanks));
+}
+
 const isMine = ({ titleId }: TitleFightRankBean) => titleId === Player.instance.getBean().titleFightId;
 
 function Officer({ bean }: { bean: TitleFightRankBean }) {
@@ -42,13 +46,8 @@ export class NationMilitaryView extends BaseView {
   private readonly list = new ListHandle();
 
   override init() {
-    this.on(NetConst.Title_titleInfo_Reader, ({ ok }) => {
-      if (ok === OK_DEFAULT) this.scrollToOwnRow();
-    });
-    this.on(NetConst.Nation_attack_Reader, ({ ok }) => {
-      if (ok === OK_DEFAULT) request.title_titleInfo();
-    });
-    this.on(eventType.goGetIitem, () => this.onClose());
+    this.follow(NetConst.Title_titleInfo_Reader, () => this.scrollToOwnRow());
+    this.follow(NetConst.Nation_attack_Reader, () => request.title_titleInfo());
   }
 
   override open() {
@@ -79,7 +78,7 @@ export class NationMilitaryView extends BaseView {
   }
 
   private scrollToOwnRow() {
-    const own = currentRows().findIndex((row) => row.some(isMine));
+    const own = currentRows()?.findIndex((row) => row.some(isMine)) ?? -1;
     if (own >= 0) this.list.scrollTo(own, 'center');
     else this.list.scrollToEnd();
   }

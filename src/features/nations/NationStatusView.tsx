@@ -1,10 +1,10 @@
-import { askForReport, playReport } from '@/game/battle/storedReports';
+import { askForReport } from '@/game/battle/storedReports';
 import { JoinStationBattleMission } from '@/game/missions/JoinStationBattleMission';
 import { pickHeroesFor } from '@/game/missions/launch';
 import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { AssetConst } from '@/platform/AssetConst';
-import { type BattleStationBean, type NationStatBean, NetConst, present } from '@/protocol';
+import { type BattleStationBean, type NationStatBean, present } from '@/protocol';
 import { BaseView, Button, Label, List, Picture, RichText, Row, Window } from '@/ui';
 import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { eventStatus, eventText } from './feed';
@@ -16,10 +16,6 @@ function join(station: BattleStationBean) {
 
 /** The nation's latest sieges: a finished one can be watched, a running one joined. */
 export class NationStatusView extends BaseView {
-  override init() {
-    this.onSuccess(NetConst.Battle_getReportContent_Reader, playReport);
-  }
-
   override render() {
     const feed = NationManager.instance.getNationStatus();
     const pages = feed && (
@@ -33,7 +29,7 @@ export class NationStatusView extends BaseView {
         <Poster scenery="scene/palace" motto="四方战报">
           {pages}
         </Poster>
-        <List name="list" items={present(feed?.beans)} empty="无" render={(event) => this.renderEvent(event)} />
+        <List name="list" items={feed && present(feed.beans)} empty="无" render={(event) => this.renderEvent(event)} />
       </Window>
     );
   }

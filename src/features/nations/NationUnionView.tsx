@@ -1,22 +1,22 @@
-import { requireGold } from '@/game/items/costs';
-import { ItemStorage } from '@/game/items/ItemStorage';
+import { signal } from '@preact/signals';
+import { requireGold, requireItem } from '@/game/items/costs';
 import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { type NationBean, NetConst, present } from '@/protocol';
+import { type ChangeNationResponse, type NationBean, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Column, Grid, Label, Picture, Row, Tag, Window } from '@/ui';
+import { ask, BaseView, Column, closeView, Grid, Label, PanelConst, Picture, Row, Tag, Window } from '@/ui';
 import { CostLine } from '@/widgets/items/CostLine';
 import { changeObstacle } from './allegiance';
 
 const t = texts('ui-nation');
 const nations = NationManager.instance;
 
-function priceOfChange() {
-  const page = nations.getChangeRes();
-  return { gold: page?.changeNeedGold ?? 0, items: present(page?.changeNeedItems) };
+export interface NationListArgs {
+  readonly price: ChangeNationResponse;
+  readonly nations: readonly NationBean[];
 }
 
 function NationCard({ nation }: { nation: NationBean }) {
@@ -36,21 +36,22 @@ function NationCard({ nation }: { nation: NationBean }) {
 }
 
 /** All the nations; a tap on one asks to move there. */
-export class NationUnionView extends BaseView {
-  override init() {
-    this.onSuccess(NetConst.Nation_change_Reader, () => {
-      this.onClose();
-      this.showMsg(t('nation_change.换国成功'));
-    });
+export class NationUnionView extends BaseView<NationListArgs> {
+  private readonly args = signal<NationListArgs | undefined>(undefined);
+
+  override open(args: NationListArgs) {
+    this.args.value = args;
   }
 
   override render() {
-    const { gold, items } = priceOfChange();
+    const args = this.args.value;
+    if (!args) return null;
+    const { changeNeedGold, changeNeedItems } = args.price;
     const footer = (
       <>
         <Label tone="dim">点击旗帜转投他国，需花费</Label>
-        <CostLine id={ResourceKeys.gold} amount={gold} />
-        {items.map(({ itemId = '', count }) => (
+        <CostLine id={ResourceKeys.gold} amount={changeNeedGold} />
+        {present(changeNeedItems).map(({ itemId = '', count }) => (
           <CostLine key={itemId} id={itemId} amount={count} showOwned />
         ))}
       </>
@@ -60,24 +61,26 @@ export class NationUnionView extends BaseView {
         <Grid
           name="list"
           columns={7}
-          items={nations.getAllNationList()}
+          items={args.nations}
           empty="暂无国家"
-          onSelect={(nation) => this.choose(nation)}
+          onSelect={(nation) => this.choose(nation, args.price)}
           render={(nation) => <NationCard nation={nation} />}
         />
       </Window>
     );
   }
 
-  private choose(nation: NationBean) {
+  private choose(nation: NationBean, { changeNeedGold: gold, changeNeedItems }: ChangeNationResponse) {
     const obstacle = changeObstacle(nation, nations.getMyNationBean()?.nationId, Player.instance.getBean());
     if (obstacle) return this.showMsg(t(obstacle));
-    const { gold, items } = priceOfChange();
     this.confirm(t.rich('nation_change.换国确认', { nation: nation.name, gold }), () => {
       if (!requireGold(gold)) return;
-      if (items.some(({ itemId, count }) => ItemStorage.instance.getCount(itemId) < count)) return;
-      this.showLoading();
-      request.nation_change(nation.nationId);
+      if (!present(changeNeedItems).every(({ itemId = '', count }) => requireItem(itemId, count))) return;
+      ask(request.nation_change(nation.nationId), () => {
+        closeView(PanelConst.NationUnionView);
+        closeView(PanelConst.NationView);
+        this.showMsg(t('nation_change.换国成功'));
+      });
     });
   }
 }

@@ -1,11 +1,13 @@
 import { Item } from '@/game/items/Item';
 import { showGetDialog } from '@/game/items/showGetDialog';
 import { type ResourceKey, ResourceKeys } from '@/game/resources/ResourceKey';
+import { AwardManager } from '@/game/rewards/AwardManager';
+import { showRewards } from '@/game/rewards/showRewards';
 import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
 import { ItmeType, type TitleBean, type TitleInfoResponse } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
-import { Button, Column, Countdown, DialogCtrl, Heading, Label, Paper, ProgressBar, Row } from '@/ui';
+import { ask, Button, Column, Countdown, Heading, Label, Paper, ProgressBar, Row } from '@/ui';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { offerFor } from './offices';
 
@@ -28,8 +30,7 @@ export function Salary({ title }: { title: TitleBean }) {
 }
 
 function claimSalary() {
-  DialogCtrl.instance.showLoading();
-  request.title_getSalary();
+  ask(request.title_getSalary(), (reply) => showRewards(AwardManager.getAwardOfTitleInfo(reply)));
 }
 
 function Promotion({ title, titles }: Props) {
@@ -40,8 +41,7 @@ function Promotion({ title, titles }: Props) {
   const promote = () => {
     const short = needs.find(({ has, num }) => has < num);
     if (short) return showGetDialog(new Item(short.key, ItmeType.resource));
-    DialogCtrl.instance.showLoading();
-    request.title_upgrade();
+    ask(request.title_upgrade());
   };
   return (
     <>

@@ -1,26 +1,14 @@
-import { LegionPermissionDialog } from './LegionPermissionDialog';
-import { MilitaryChallengeDialog } from './MilitaryChallengeDialog';
-import { NationCivilView } from './NationCivilView';
-import { NationCreateView } from './NationCreateView';
-import { NationInfoView } from './NationInfoView';
-import { NationManagerView } from './NationManagerView';
-import { NationMilitaryView } from './NationMilitaryView';
-import { NationStatusView } from './NationStatusView';
-import { NationUnionView } from './NationUnionView';
+export { LegionPermissionDialog } from './LegionPermissionDialog';
+export { MilitaryChallengeDialog } from './MilitaryChallengeDialog';
+export { NationCivilView } from './NationCivilView';
+export { NationCreateView } from './NationCreateView';
+export { NationInfoView as NationView } from './NationInfoView';
+export { NationManagerView } from './NationManagerView';
+export { NationMilitaryView } from './NationMilitaryView';
+export { NationStatusView } from './NationStatusView';
+export { NationUnionView } from './NationUnionView';
 
-export const screens = {
-  NationView: NationInfoView,
-  NationCivilView,
-  NationMilitaryView,
-  MilitaryChallengeDialog,
-  NationStatusView,
-  NationUnionView,
-  NationCreateView,
-  NationManagerView,
-  LegionPermissionDialog,
-};
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

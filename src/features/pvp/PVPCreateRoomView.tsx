@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals';
 import { request } from '@/net';
-import { LegionConstants, NetConst } from '@/protocol';
+import { LegionConstants } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Cells, Label, openView, PanelConst, Picture, Select, TextInput, Window } from '@/ui';
+import { ask, BaseView, Button, Cells, Label, openView, PanelConst, Picture, Select, TextInput, Window } from '@/ui';
 import css from './pvp.module.css';
 import { TERRAINS, terrainName, terrainPicture } from './rooms';
 
@@ -16,13 +16,6 @@ export class PVPCreateRoomView extends BaseView {
   private readonly terrainId = signal<number>(TERRAINS[0].id);
   /** There is only one, so the choice changes nothing but the box. */
   private readonly mode = signal<number | undefined>(undefined);
-
-  override init() {
-    this.onSuccess(NetConst.Pvp_createPvpRoom_Reader, ({ rooms }) => {
-      if (rooms?.[0]) openView(PanelConst.PVPRoomInfoView, rooms[0]);
-      this.onClose();
-    });
-  }
 
   override render() {
     const terrains = TERRAINS.map(({ id }) => ({ value: id, label: terrainName(id) }));
@@ -58,7 +51,10 @@ export class PVPCreateRoomView extends BaseView {
   private create() {
     const name = this.roomName.value;
     if (name.trim() === '') return this.showMsg(t('名称为空'));
-    this.showLoading();
-    request.pvpBattle_createPvpRoom(name, this.password.value, LegionConstants.ONEVSONE, this.terrainId.value);
+    const mode = LegionConstants.ONEVSONE;
+    ask(request.pvpBattle_createPvpRoom(name, this.password.value, mode, this.terrainId.value), ({ rooms }) => {
+      if (rooms?.[0]) openView(PanelConst.PVPRoomInfoView, rooms[0]);
+      this.onClose();
+    });
   }
 }

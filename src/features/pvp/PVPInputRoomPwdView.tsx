@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import { request } from '@/net';
 import { LegionConstants, PvpRoomBean } from '@/protocol';
 import { BaseView, Button, Glyph, Label, Plate, Row, TextInput, Window } from '@/ui';
+import { joinRoom } from './joinRoom';
 
-/** Asks for a locked room's password. The server checks it, and the room list hears the answer. */
+/** Asks for a locked room's password. The server checks it. */
 export class PVPInputRoomPwdView extends BaseView<PvpRoomBean> {
   private readonly room = signal(PvpRoomBean.create({}));
   private readonly password = signal('');
@@ -46,9 +46,8 @@ export class PVPInputRoomPwdView extends BaseView<PvpRoomBean> {
   }
 
   private join() {
-    if (this.password.value === '') return;
+    if (this.password.value === '') return this.showMsg('请输入房间密码');
     this.onClose();
-    this.showLoading();
-    request.pvpBattle_joinPvpRoom(this.room.value.id, false, this.password.value);
+    joinRoom(this.room.value, this.password.value);
   }
 }

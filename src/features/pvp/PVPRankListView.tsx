@@ -1,8 +1,9 @@
 import { signal } from '@preact/signals';
 import { request } from '@/net';
-import { NetConst, type PvpRankInfo, PvpRankResponse, present } from '@/protocol';
+import { type PvpRankInfo, PvpRankResponse, present } from '@/protocol';
 import { texts } from '@/rules/text';
 import {
+  ask,
   BaseView,
   Button,
   IconButton,
@@ -10,7 +11,6 @@ import {
   Plate,
   ProgressBar,
   Row,
-  replyHandler,
   Table,
   type TableColumn,
   Window,
@@ -28,22 +28,9 @@ const WEEKLY = { rate: 'PVP.周胜率', wins: 'PVP.周胜场', other: 'PVP.历�
 export class PVPRankListView extends BaseView<PvpRankResponse> {
   private readonly ranking = signal(PvpRankResponse.create({}));
   private readonly isHistoryRank = signal(true);
-  private isPageRequest = false;
-
-  override init() {
-    const switchTo = replyHandler((ranking: PvpRankResponse) => {
-      this.isHistoryRank.value = !this.isHistoryRank.value;
-      this.open(ranking);
-    });
-    this.on(NetConst.Pvp_getPvpRank_Reader, (reply) => {
-      if (!this.isPageRequest) return;
-      this.isPageRequest = false;
-      switchTo(reply);
-    });
-  }
 
   override open(ranking: PvpRankResponse) {
-    this.ranking.value = ranking;
+    this.show(ranking, true);
   }
 
   override render() {
@@ -83,10 +70,14 @@ export class PVPRankListView extends BaseView<PvpRankResponse> {
     );
   }
 
+  private show(ranking: PvpRankResponse, isHistoryRank: boolean) {
+    this.ranking.value = ranking;
+    this.isHistoryRank.value = isHistoryRank;
+  }
+
   private toggle() {
-    this.isPageRequest = true;
-    this.showLoading();
-    request.pvpBattle_getPvpRank(!this.isHistoryRank.value);
+    const isHistoryRank = !this.isHistoryRank.value;
+    ask(request.pvpBattle_getPvpRank(isHistoryRank), (ranking) => this.show(ranking, isHistoryRank));
   }
 
   private explain() {

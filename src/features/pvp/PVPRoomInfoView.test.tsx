@@ -1,11 +1,14 @@
 import { act } from '@testing-library/preact';
-import { expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { FormationManager } from '@/game/formations/FormationManager';
 import { logIn } from '@/game/testing';
 import { endWait, shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import {
   CommonResponse,
-  eventType,
+  DeHeroBean,
+  DeHeroListBean,
+  DeHeroListResponse,
   GeneralConstants,
   HeroBean,
   NetConst,
@@ -14,8 +17,8 @@ import {
   PvpRoomUpdate,
   SimplePlayerInfoBean,
 } from '@/protocol';
-import { openView, PanelConst } from '@/ui';
-import { screens } from './screens';
+import { type DataOf, openView, PanelConst, screens as table } from '@/ui';
+import * as screens from './screens';
 
 const [SELF, OTHER] = [1, 2];
 const REFUSAL = { ok: 0, errorMsg: '不行' };
@@ -33,38 +36,48 @@ function room(ownerId: number, member?: { playerId: number; state?: number }) {
   });
 }
 
+beforeAll(() => FormationManager.instance.init());
+
 async function enter(bean: PvpRoomBean) {
   logIn();
+  const list = [DeHeroListBean.create({ col: 1, heros: [DeHeroBean.create({ col: 1, id: 5 })] })];
+  gameNet.emit(NetConst.Hero_getDeCommInfo_Reader, DeHeroListResponse.create({ list }));
   await act(() => void openView(PanelConst.PVPRoomInfoView, bean));
 }
 
 const push = (updateType: number, bean?: PvpRoomBean) =>
   act(() => gameNet.emit(NetConst.PvpRoomUpdate, PvpRoomUpdate.create({ updateType, bean })));
-const pick = (isAttack: boolean) =>
-  act(() => gameNet.emit(eventType.PVPBattleMission_PEIBING, { isAttack, beans: [HeroBean.create({ id: 5 })] }));
+function pick() {
+  const picker = vi.spyOn(table, 'open').mockReturnValue();
+  tap('配 兵');
+  const chosen = picker.mock.lastCall?.[1] as DataOf<'HeroSelectListView'> | undefined;
+  picker.mockRestore();
+  act(() => chosen?.mission.submit([HeroBean.create({ id: 5 })], () => true));
+}
 const refuseHeroes = () => act(() => gameNet.emit(NetConst.Pvp_joinPvpBattle_Reader, CommonResponse.create(REFUSAL)));
 
 it('lets a member whose readiness was refused declare it again', async () => {
   const send = vi.spyOn(request, 'pvpBattle_joinPvpBattle');
   await enter(room(OTHER, { playerId: SELF }));
-  await pick(false);
+  pick();
   expect(send).not.toHaveBeenCalled();
   tap('准 备');
   await refuseHeroes();
   tap('准 备');
   expect(send).toHaveBeenCalledTimes(2);
+  expect(shown('Toasts')).not.toContain('成功');
 });
 
 it('lets an owner try again after a refusal of his heroes or of the start', async () => {
   const start = vi.spyOn(request, 'pvpBattle_startPvpBattle');
   await enter(room(SELF));
   await push(UPDATE_CHANGE_TYPE, room(SELF, { playerId: OTHER, state: 1 }));
-  await pick(true);
+  pick();
   await refuseHeroes();
   tap('开 始');
   expect(shown('Toasts')).toContain('请先配兵！');
 
-  await pick(true);
+  pick();
   endWait();
   tap('开 始');
   tap('开 始');

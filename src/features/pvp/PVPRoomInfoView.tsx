@@ -1,14 +1,13 @@
 import { signal } from '@preact/signals';
 import { pickHeroesFor } from '@/game/missions/launch';
-import { getHeroIds } from '@/game/missions/orders';
+import { Mission } from '@/game/missions/Mission';
+import { fiefInView, getHeroIds } from '@/game/missions/orders';
 import { PVPBattleMission } from '@/game/missions/PVPBattleMission';
 import { Player } from '@/game/player/Player';
-import { FieldData } from '@/game/state/FieldData';
 import { WeatherManager } from '@/game/WeatherManager';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import {
-  eventType,
   GeneralConstants,
   type HeroBean,
   LegionConstants,
@@ -17,8 +16,9 @@ import {
   type PvpRoomUpdate,
   present,
 } from '@/protocol';
+import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, Label, Picture, toastRefusal, Window } from '@/ui';
+import { ask, BaseView, Button, Column, Label, Picture, toastRefusal, Window } from '@/ui';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
 import css from './pvp.module.css';
 import { RoomSide } from './RoomSide';
@@ -29,7 +29,7 @@ const fight = texts('ui-fight');
 
 const ownId = () => Player.instance.getBean().playerId;
 /** The room may have held them. */
-const reloadHeroes = () => request.hero_getPlayerHeros(FieldData.instance.lastId.value);
+const reloadHeroes = () => request.hero_getPlayerHeros(fiefInView());
 
 /** Where two players meet: the owner attacks, the member defends. */
 export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
@@ -47,40 +47,11 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
   private exitFlag = false;
 
   override init() {
-    this.on(eventType.PVPBattleMission_PEIBING, ({ beans }) => {
-      this.removeLoading();
-      this.herobeans.value = beans;
-      if (this.isRoomOwner && beans.length > 0) this.enterBattle();
-    });
-    this.on(NetConst.PvpRoomUpdate, (update) => this.follow(update));
+    this.on(NetConst.PvpRoomUpdate, (update) => this.takeRoom(update));
     this.on(NetConst.PvpBattleUpdate, ({ battleId, troopConfigEnd }) => {
       this.isStartTroop ||= !troopConfigEnd;
       this.pvpBattleId = battleId;
     });
-    this.onSuccess(NetConst.Pvp_rejectPvpJoiner_Reader);
-    this.onSuccess(
-      NetConst.Pvp_joinPvpBattle_Reader,
-      () => {
-        this.entry.value = 'accepted';
-      },
-      (reply) => {
-        toastRefusal(reply);
-        this.entry.value = 'open';
-        if (this.isRoomOwner) this.herobeans.value = [];
-      },
-    );
-    this.onSuccess(NetConst.Pvp_startPvpBattle_Reader, undefined, (reply) => {
-      toastRefusal(reply);
-      this.isStart = false;
-    });
-    this.onSuccess(
-      NetConst.Pvp_cancelPvpRoom_Reader,
-      () => this.depart(),
-      (reply) => {
-        toastRefusal(reply);
-        this.exitFlag = false;
-      },
-    );
   }
 
   override open(room: PvpRoomBean) {
@@ -144,7 +115,13 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
 
   private pickHeroes() {
     if (this.isRoomOwner ? this.hasHeroes : this.isPrepare) this.showMsg('已准备就绪，不得更改配兵');
-    else pickHeroesFor(new PVPBattleMission([], this.pvpBattleId, this.isRoomOwner));
+    else pickHeroesFor(new PVPBattleMission((heroes) => this.takeHeroes(heroes)));
+  }
+
+  /** An owner's heroes are sent at once, and a member's when he is ready. */
+  private takeHeroes(heroes: readonly HeroBean[]) {
+    this.herobeans.value = heroes;
+    if (this.isRoomOwner && this.shown) this.enterBattle();
   }
 
   private ready() {
@@ -154,9 +131,19 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
 
   private enterBattle() {
     this.entry.value = 'sent';
-    this.showLoading();
-    const fiefId = FieldData.instance.lastId.value;
-    request.pvpBattle_joinPvpBattle(this.pvpBattleId, this.isRoomOwner, fiefId, getHeroIds(this.herobeans.value));
+    const heroIds = getHeroIds(this.herobeans.value);
+    ask(
+      request.pvpBattle_joinPvpBattle(this.pvpBattleId, this.isRoomOwner, fiefInView(), heroIds),
+      () => {
+        this.entry.value = 'accepted';
+        this.showMsg(BattleInfo.getActionDoneName(Mission.MISSION_PVP_BATTLE));
+      },
+      (reply) => {
+        toastRefusal(reply);
+        this.entry.value = 'open';
+        if (this.isRoomOwner) this.herobeans.value = [];
+      },
+    );
   }
 
   private begin() {
@@ -164,25 +151,32 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
     if (!this.isPrepare) return this.showMsg(t('玩家未准备'));
     if (this.isStart) return;
     this.isStart = true;
-    this.showLoading();
-    request.pvpBattle_startPvpBattle(LegionConstants.ONEVSONE);
+    ask(request.pvpBattle_startPvpBattle(LegionConstants.ONEVSONE), undefined, (reply) => {
+      toastRefusal(reply);
+      this.isStart = false;
+    });
   }
 
   private kick() {
     const { id, defends } = this.pvpRoomBean.value;
     const member = defends?.[0];
     if (!member) return;
-    this.confirm(t('踢出成员', { playername: member.playerName }), () => {
-      this.showLoading();
-      request.pvpBattle_rejectPvpJoiner(id, member.playerId);
-    });
+    this.confirm(t('踢出成员', { playername: member.playerName }), () =>
+      ask(request.pvpBattle_rejectPvpJoiner(id, member.playerId)),
+    );
   }
 
   private leave() {
     const cancel = () => {
       this.exitFlag = true;
-      this.showLoading();
-      request.pvpBattle_cancelPvpRoom(this.pvpRoomBean.value.id);
+      ask(
+        request.pvpBattle_cancelPvpRoom(this.pvpRoomBean.value.id),
+        () => this.depart(),
+        (reply) => {
+          toastRefusal(reply);
+          this.exitFlag = false;
+        },
+      );
     };
     if (this.isStartTroop) this.showMsg(t('战局无法退出'));
     if (this.isRoomOwner) this.confirm(t('房主退出'), cancel);
@@ -190,8 +184,7 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
     else cancel();
   }
 
-  private follow({ bean, updateType }: PvpRoomUpdate) {
-    this.removeLoading();
+  private takeRoom({ bean, updateType }: PvpRoomUpdate) {
     const room = bean ?? PvpRoomBean.create({ ...this.pvpRoomBean.value, attacks: undefined, defends: undefined });
     this.pvpRoomBean.value = room;
     if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE) this.isPrepare ||= isReady(room.defends?.[0]);

@@ -1,9 +1,10 @@
 import { signal } from '@preact/signals';
-import { askForReport, playReport } from '@/game/battle/storedReports';
+import { askForReport } from '@/game/battle/storedReports';
 import { request } from '@/net';
 import { LegionConstants, NetConst, type PvpRoomBean, PvpRoomResponse, present } from '@/protocol';
 import { markup, texts } from '@/rules/text';
 import {
+  ask,
   BaseView,
   Button,
   Glyph,
@@ -14,13 +15,13 @@ import {
   Picture,
   Plate,
   Row,
-  replyHandler,
   Spacer,
   Table,
   type TableColumn,
   Tag,
   Window,
 } from '@/ui';
+import { joinRoom } from './joinRoom';
 import css from './pvp.module.css';
 import { getRoomMaxCount, isLocked, playerCount, ruleLines, terrainName, terrainPicture } from './rooms';
 
@@ -28,7 +29,11 @@ const t = texts('ui-pvp');
 
 function join(room: PvpRoomBean) {
   if (isLocked(room)) openView(PanelConst.PVPInputRoomPwdView, room);
-  else request.pvpBattle_joinPvpRoom(room.id, false, '');
+  else joinRoom(room);
+}
+
+function openRanking() {
+  ask(request.pvpBattle_getPvpRank(true), (ranking) => openView(PanelConst.PVPRankListView, ranking));
 }
 
 const COLUMNS: readonly TableColumn<PvpRoomBean>[] = [
@@ -82,26 +87,16 @@ const COLUMNS: readonly TableColumn<PvpRoomBean>[] = [
   },
 ];
 
-/** The open rooms. It stays beneath the room that the player enters, and plays that room's battle. */
+/** The open rooms. Once closed it goes on listening, to play the battle of the room that the player has entered. */
 export class PVPRoomListView extends BaseView<PvpRoomResponse> {
+  override readonly isclose = false;
   private readonly page = signal(PvpRoomResponse.create({}));
-  /** The ranking screen asks for rankings too; those replies are not for this one. */
-  private isPageRequest = false;
 
   override init() {
-    this.on(NetConst.Pvp_getPvpRank_Reader, (reply) => {
-      if (!this.isPageRequest) return;
-      this.isPageRequest = false;
-      replyHandler(() => openView(PanelConst.PVPRankListView, reply))(reply);
-    });
-    this.onSuccess(NetConst.Pvp_joinPvpRoom_Reader, ({ rooms }) => {
-      if (rooms?.[0]) openView(PanelConst.PVPRoomInfoView, rooms[0]);
-    });
     this.on(NetConst.PvpBattleReportUpdate, ({ battleReport }) => {
       if (battleReport) askForReport(battleReport);
       else this.showMsg(t('战局结束'));
     });
-    this.onSuccess(NetConst.Battle_getReportContent_Reader, playReport);
   }
 
   override open(page: PvpRoomResponse) {
@@ -114,7 +109,7 @@ export class PVPRoomListView extends BaseView<PvpRoomResponse> {
         <IconButton name="btn_desc" label="规则" icon="help" size={76} onClick={() => this.showRules()} />
         <IconButton name="btn_refresh" label="刷新" icon="refresh" size={76} onClick={() => this.refresh()} />
         <Spacer />
-        <Button name="btn_rank" kind="lacquer" icon="rank" onClick={() => this.askRanking()}>
+        <Button name="btn_rank" kind="lacquer" icon="rank" onClick={openRanking}>
           排行榜
         </Button>
         <Button name="btn_create" icon="battle" onClick={() => openView(PanelConst.PVPCreateRoomView)}>
@@ -136,15 +131,8 @@ export class PVPRoomListView extends BaseView<PvpRoomResponse> {
     if (desc) this.showInfoDialog(markup`<color=#6a97d0><size=32>${ruleLines(desc)}</size></color>`, 'left');
   }
 
-  /** The main screen hears every list of rooms, and opens this screen again with it. */
   private refresh() {
-    this.showLoading();
-    request.pvpBattle_getPvpRoomInfoList(this.page.value.currPage, LegionConstants.PVPAGESIZE);
-  }
-
-  private askRanking() {
-    this.isPageRequest = true;
-    this.showLoading();
-    request.pvpBattle_getPvpRank(true);
+    const page = request.pvpBattle_getPvpRoomInfoList(this.page.value.currPage, LegionConstants.PVPAGESIZE);
+    ask(page, (reply) => this.open(reply));
   }
 }

@@ -1,12 +1,10 @@
-import { PVPCreateRoomView } from './PVPCreateRoomView';
-import { PVPInputRoomPwdView } from './PVPInputRoomPwdView';
-import { PVPRankListView } from './PVPRankListView';
-import { PVPRoomInfoView } from './PVPRoomInfoView';
-import { PVPRoomListView } from './PVPRoomListView';
+export { PVPCreateRoomView } from './PVPCreateRoomView';
+export { PVPInputRoomPwdView } from './PVPInputRoomPwdView';
+export { PVPRankListView } from './PVPRankListView';
+export { PVPRoomInfoView } from './PVPRoomInfoView';
+export { PVPRoomListView } from './PVPRoomListView';
 
-export const screens = { PVPCreateRoomView, PVPInputRoomPwdView, PVPRankListView, PVPRoomInfoView, PVPRoomListView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

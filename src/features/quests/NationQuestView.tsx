@@ -1,13 +1,12 @@
 import { payWithItem } from '@/game/items/buyAndUse';
 import { GPS } from '@/game/navigation';
 import { NationQuestManager } from '@/game/quests/NationQuestManager';
-import type { RewardLine } from '@/game/rewards/AwardManager';
 import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
-import { GPSType, NetConst, type RandomQuestBean } from '@/protocol';
+import { GPSType, type RandomQuestBean } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
-import { BaseView, Button, Column, DialogConst, Fact, openDialog, Row, Window } from '@/ui';
+import { ask, BaseView, Button, Column, DialogConst, Fact, openDialog, Row, Window } from '@/ui';
 import { Cooldown } from './Cooldown';
 import { Decree } from './Decree';
 import { Envoy } from './Envoy';
@@ -17,13 +16,6 @@ const manager = NationQuestManager.instance;
 
 /** The quest that the nation has dealt to the player. It is always the manager's, so that it follows each push. */
 export class NationQuestView extends BaseView<RandomQuestBean> {
-  private questAward: RewardLine[] = [];
-
-  override init() {
-    this.onSuccess(NetConst.Quest_changeRandomQuest_Reader);
-    this.onSuccess(NetConst.Quest_awardRandomQuest_Reader, () => showRewards(this.questAward));
-  }
-
   override render() {
     const quest = manager.getNationQuestBean();
     if (!quest) return null;
@@ -48,7 +40,7 @@ export class NationQuestView extends BaseView<RandomQuestBean> {
                 </Button>
               )}
               {!quest.finish && quest.mid !== GPSType.Null && (
-                <Button name="qianwangBtn" onClick={() => this.go(quest)}>
+                <Button name="qianwangBtn" onClick={() => GPS(quest.mid, quest.gid)}>
                   前往
                 </Button>
               )}
@@ -61,11 +53,8 @@ export class NationQuestView extends BaseView<RandomQuestBean> {
 
   private exchange({ finish, freeChangeTime }: RandomQuestBean) {
     if (finish) return this.showMsg(t('nation_quest.更换任务'));
-    const send = () => request.quest_changeRandomQuest();
-    if (freeChangeTime > 0) {
-      this.showLoading();
-      return send();
-    }
+    const send = () => ask(request.quest_changeRandomQuest());
+    if (freeChangeTime > 0) return send();
     openDialog(DialogConst.ItemListDialog, {
       items: ItemTypeManager.instance.getNationQuestItems(),
       fun1: (item) => payWithItem(item, send),
@@ -74,13 +63,6 @@ export class NationQuestView extends BaseView<RandomQuestBean> {
 
   private claim(quest: RandomQuestBean) {
     if (quest.todayTimes >= quest.maxTimes) return this.showMsg(t('nation_quest.任务次数达到上限'));
-    this.questAward = manager.getQuestAward(quest);
-    this.showLoading();
-    request.quest_awardRandomQuest();
-  }
-
-  private go({ mid, gid }: RandomQuestBean) {
-    GPS(mid, gid);
-    this.onClose();
+    ask(request.quest_awardRandomQuest(), () => showRewards(manager.getQuestAward(quest)));
   }
 }

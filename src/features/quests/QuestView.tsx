@@ -1,15 +1,11 @@
 import { signal } from '@preact/signals';
 import { GPS } from '@/game/navigation';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
-import type { RewardLine } from '@/game/rewards/AwardManager';
-import { showRewards } from '@/game/rewards/showRewards';
-import { request } from '@/net';
-import { eventType, MainQuestBean, NetConst, present } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Heading, Label, List, ListHandle, Tabs, Window } from '@/ui';
 import { Envoy } from './Envoy';
 import { QuestRow } from './QuestRow';
-import { inListOrder, type ListedQuest } from './questOrder';
+import { inListOrder } from './questOrder';
 
 const t = texts('ui_quest');
 const quests = QuestViewManager.instance;
@@ -21,21 +17,9 @@ const DAILY = 1;
 export class QuestView extends BaseView<{ gid: number }> {
   private readonly listIndex = signal(MAIN);
   private readonly handle = new ListHandle();
-  private questAward: RewardLine[] = [];
-
-  override init() {
-    this.on(eventType.goOpenFunctional, () => this.onClose());
-    this.onSuccess(NetConst.Quest_awardMainQuest_Reader, ({ mainQuest }) => {
-      quests.setMainQuestList(present(mainQuest));
-      this.showClaimed();
-    });
-    this.onSuccess(NetConst.Quest_awardDailyQuest_Reader, ({ dailyQuest }) => {
-      quests.setDailyQuestList(present(dailyQuest));
-      this.showClaimed();
-    });
-  }
 
   override open({ gid }: { gid: number }) {
+    quests.refresh();
     this.select(gid === DAILY ? DAILY : MAIN);
   }
 
@@ -64,8 +48,8 @@ export class QuestView extends BaseView<{ gid: number }> {
             <QuestRow
               quest={quest}
               recommended={row === 0}
-              onClaim={() => this.claim(quest)}
-              onGo={() => this.go(quest)}
+              onClaim={() => quests.claim(quest, () => this.handle.scrollTo(0))}
+              onGo={() => GPS(quest.mid, quest.gid)}
             />
           )}
         />
@@ -76,24 +60,5 @@ export class QuestView extends BaseView<{ gid: number }> {
   private select(tab: number) {
     this.listIndex.value = tab;
     this.handle.scrollTo(0);
-  }
-
-  /** Closes first: the way may lead to this screen's other tab. */
-  private go({ mid, gid }: ListedQuest) {
-    this.onClose();
-    GPS(mid, gid);
-  }
-
-  private claim(quest: ListedQuest) {
-    if (!quest.finish) return this.showMsg(t('quest.未完成任务提示'));
-    this.questAward = quests.getQuestAward(quest);
-    this.showLoading();
-    if (MainQuestBean.is(quest)) quests.claimMainQuest(quest);
-    else request.quest_awardDailyQuest(quest.questId);
-  }
-
-  private showClaimed() {
-    this.handle.scrollTo(0);
-    showRewards(this.questAward);
   }
 }

@@ -1,9 +1,7 @@
-import { NationQuestView } from './NationQuestView';
-import { QuestView } from './QuestView';
+export { NationQuestView } from './NationQuestView';
+export { QuestView } from './QuestView';
 
-export const screens = { QuestView, NationQuestView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,8 +1,6 @@
 import { signal } from '@preact/signals';
-import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { RankViewManager } from '@/game/ranks/RankViewManager';
-import { NetConst, OK_DEFAULT, present } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, indexed, Plate, Row, Table, type TableColumn, Tabs, Window } from '@/ui';
 import { Champion, type Leader } from './Champion';
@@ -21,18 +19,16 @@ const ranks = RankViewManager.instance;
 
 const LORDS_TAB = 0;
 
-const titleInfo = () => NationManager.instance.getTitleInfoResponse();
-
 /** `shown` is the part of the board that the table lists. */
 function board<Line>(
   columns: readonly TableColumn<Line>[],
   leaderOf: (line: Line) => Leader,
-  lines: readonly Line[],
+  lines: readonly Line[] | undefined,
   { shown = lines, isOwn }: { shown?: readonly Line[]; isOwn?: (line: Line) => boolean } = {},
 ) {
   return (
     <>
-      {lines[0] && <Champion {...leaderOf(lines[0])} />}
+      {lines?.[0] && <Champion {...leaderOf(lines[0])} />}
       <Plate grow padding={12}>
         <Table name="list" label="排行" columns={columns} items={shown} selected={isOwn} empty="榜上暂时无人" />
       </Plate>
@@ -42,21 +38,19 @@ function board<Line>(
 
 /** The six leaderboards. */
 export class RankView extends BaseView {
-  private readonly tab = signal(ranks.getRequestType());
+  private readonly tab = signal(LORDS_TAB);
   private readonly showsOwnLine = signal(false);
   private readonly pages = [
     { title: '君 主', render: () => this.renderLords() },
     { title: '武 将', render: () => board(HERO_COLUMNS, leaders.hero, ranks.heroBeans.value) },
     { title: '国 家', render: () => board(NATION_COLUMNS, leaders.nation, ranks.nationBeans.value) },
-    { title: '战 功', render: () => board(MERIT_COLUMNS, leaders.merit, present(titleInfo()?.prestigeRanks)) },
-    { title: '声 望', render: () => board(HONOR_COLUMNS, leaders.honor, present(titleInfo()?.honorRanks)) },
+    { title: '战 功', render: () => board(MERIT_COLUMNS, leaders.merit, ranks.meritBeans.value) },
+    { title: '声 望', render: () => board(HONOR_COLUMNS, leaders.honor, ranks.honorBeans.value) },
     { title: '军 团', render: () => board(LEGION_COLUMNS, leaders.legion, ranks.legionBeans.value) },
   ];
 
-  override init() {
-    this.on(NetConst.Rank_getPlayerRank_Reader, ({ ok }) => {
-      if (ok === OK_DEFAULT) this.showsOwnLine.value = false;
-    });
+  override open() {
+    this.showsOwnLine.value = false;
   }
 
   override render() {

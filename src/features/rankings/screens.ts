@@ -1,8 +1,6 @@
-import { RankView } from './RankView';
+export { RankView } from './RankView';
 
-export const screens = { RankView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -4,7 +4,7 @@ import { RechargeManager } from '@/game/recharge/RechargeManager';
 import { AssetConst } from '@/platform/AssetConst';
 import { type CardInfoBean, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Column, Grid, Label, Picture, Plate, Window } from '@/ui';
+import { BaseView, Column, Grid, Label, type Layer, Picture, Plate, Window } from '@/ui';
 import { goldBand } from './goldBand';
 import css from './recharge.module.css';
 import { VipStanding } from './VipStanding';
@@ -28,6 +28,9 @@ function Offer({ offer: { gold, payNum }, doubled }: { offer: CardInfoBean; doub
 
 /** Gold for money. Every shortage of gold leads here. */
 export class RechargeView extends BaseView {
+  /** In front of a dialog that asks for the gold. */
+  override readonly layer: Layer = 'dialog';
+
   override render() {
     const offers = present(RechargeManager.instance.getrechargeinfo()[0]?.beans);
     const doubled = !Player.instance.getBean().firstCharge;

@@ -1,21 +1,23 @@
+import { act } from '@testing-library/preact';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { requireGold } from '@/game/items/costs';
 import { VipInfo } from '@/game/player/VipInfo';
 import { ChargeManager } from '@/game/recharge/ChargeManager';
-import { logIn, startTestGame } from '@/game/testing';
+import { logIn } from '@/game/testing';
+import { stageScreens } from '@/game/testScreens';
 import { gameNet } from '@/net';
 import { GameConst } from '@/platform/GameConst';
 import { NetConst, OrderResponse, VipInfoBean } from '@/protocol';
 import { DialogCtrl } from '@/ui';
 import { goldBand } from './goldBand';
 import { pageOf, privilegesOf } from './privileges';
+import * as screens from './screens';
 
 const charge = ChargeManager.instance;
 
-beforeAll(() => startTestGame(charge));
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.restoreAllMocks();
-});
+stageScreens(screens);
+beforeAll(() => charge.init());
+afterEach(() => vi.unstubAllGlobals());
 
 /** Logs in on Android; the result tells the amount, order id and offer of each payment that the host was asked for. */
 function onAndroid(isPartner: boolean) {
@@ -30,15 +32,33 @@ function onAndroid(isPartner: boolean) {
 const answer = (orderId?: string) =>
   gameNet.emit(NetConst.Recharge_orderId_Reader, OrderResponse.create({ orderId, success: orderId !== undefined }));
 
-test('each order reaches the host with its own offer, also past a failed one and a lost one', () => {
-  const payments = onAndroid(true);
+const SMALL = { goodsID: 0, amount: 6 };
+const LARGE = { goodsID: 7, amount: 648 };
+
+test.each([
+  ['one order', [SMALL, 'A1'], ['6#A1#0#']],
+  ['the next after a failure', [LARGE, undefined, SMALL, 'A2'], ['6#A2#0#']],
+  ['the offer tapped last, when an order stays unanswered', [LARGE, SMALL, 'A2'], ['6#A2#0#']],
+  ['one payment at a time, though both orders are answered', [LARGE, SMALL, 'A1', 'A2'], ['6#A1#0#']],
+])('the host is asked for %s', (_, steps, payments) => {
+  const asked = onAndroid(true);
   const inform = vi.spyOn(DialogCtrl.instance, 'showInfoDialog').mockImplementation(() => {});
-  charge.order({ goodsID: 7, amount: 5000 });
-  logIn();
-  for (const [goodsID, amount] of [6, 30, 98].entries()) charge.order({ goodsID, amount });
-  for (const orderId of ['A1', undefined, 'A3']) answer(orderId);
-  expect(payments()).toEqual(['6#A1#0#', '98#A3#2#']);
-  expect(inform).toHaveBeenCalledExactlyOnceWith('请求订单号出问题');
+  for (const step of steps) typeof step === 'object' ? charge.order(step) : answer(step);
+  expect(asked()).toEqual(payments);
+  expect(inform.mock.calls).toEqual(steps.includes(undefined) ? [['请求订单号出问题']] : []);
+});
+
+test('the offers lie in front of the question that lacked the gold, and their news in front of them', () => {
+  const steps = [
+    () => DialogCtrl.instance.showSureDialog('确认花费6黄金'),
+    () => void requireGold(6),
+    () => DialogCtrl.instance.showInfoDialog('购买成功，黄金已发放。'),
+  ];
+  const inReach = steps.map((step) => {
+    act(step);
+    return document.querySelector('[data-layer=dialog] > :not([inert])')?.getAttribute('data-screen');
+  });
+  expect(inReach).toEqual(['SureDialog', 'RechargeView', 'InfoDialog']);
 });
 
 test("the game's own channel takes no payment, and says so", () => {

@@ -1,9 +1,7 @@
-import { RechargeView } from './RechargeView';
-import { VipView } from './VipView';
+export { RechargeView } from './RechargeView';
+export { VipView } from './VipView';
 
-export const screens = { RechargeView, VipView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

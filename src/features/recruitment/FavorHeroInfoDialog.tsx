@@ -3,10 +3,10 @@ import type { FavorHeroBean } from '@/game/favor/FavorHeroBean';
 import { placeTraits } from '@/game/heroes/traits';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { request } from '@/net';
-import { NetConst, type SendHeroGiftResponse } from '@/protocol';
 import { FIGURE_NAMES } from '@/rules/heroes/attributes';
 import { texts } from '@/rules/text';
 import {
+  ask,
   BaseDialog,
   Button,
   Cells,
@@ -50,12 +50,6 @@ interface Courtship {
 export class FavorHeroInfoDialog extends BaseDialog<Courtship> {
   private readonly courtship = signal<Courtship | undefined>(undefined);
   private readonly isDescribed = signal(false);
-  /** By the time of the reply the ledger has moved on. */
-  private beforeGift: Standing | undefined;
-
-  override init() {
-    this.onSuccess(NetConst.Herofavor_sendHeroGift_Reader, (reply) => this.thank(reply));
-  }
 
   override open(courtship: Courtship) {
     this.courtship.value = courtship;
@@ -144,18 +138,14 @@ export class FavorHeroInfoDialog extends BaseDialog<Courtship> {
 
   private offerGift({ hero, ledger }: Courtship) {
     const send = () => {
-      this.beforeGift = ledger.standingWith(hero);
-      this.showLoading();
-      request.heroFavor_sendHeroGift(hero.id);
+      const before = ledger.standingWith(hero);
+      ask(request.heroFavor_sendHeroGift(hero.id), (reply) => {
+        ledger.takeGift(reply);
+        this.showMsg(thanksFor(hero, before, reply.heroFavor));
+        if (hasJoined(reply.heroFavor)) this.onClose();
+      });
     };
     if (ledger.price === 0) send();
     else this.confirm(t('sendHeroGift_tips', { num: ledger.price, name: hero.name }), send);
-  }
-
-  private thank({ heroId, heroFavor }: SendHeroGiftResponse) {
-    const hero = this.courtship.value?.hero;
-    if (hero?.id !== heroId || !this.beforeGift) return;
-    this.showMsg(thanksFor(hero, this.beforeGift, heroFavor));
-    if (hasJoined(heroFavor)) this.onClose();
   }
 }

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals';
 import type { FavorHeroBean } from '@/game/favor/FavorHeroBean';
 import { FavorManager } from '@/game/favor/FavorManager';
-import { type HeroFavorResponse, NetConst, OK_DEFAULT } from '@/protocol';
+import { type HeroFavorResponse, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, DialogConst, Label, openDialog, Plate, Row, TextInput, VirtualList, Window } from '@/ui';
 import { HeroFilter } from '@/widgets/heroes/HeroFilter';
@@ -16,9 +16,8 @@ const SWITCHED_QUALITIES = [2, 3, 4, 5];
 /** The famous heroes whom the player can woo. */
 export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
   private readonly ledger = signal(new FavorLedger());
-  private readonly onOffer = signal<readonly FavorHeroBean[]>([]);
   private readonly filter = new HeroFilterState(SWITCHED_QUALITIES);
-  private readonly filtered = computed(() => this.filter.apply(this.onOffer.value));
+  private readonly filtered = computed(() => this.filter.apply(FavorManager.instance.getAllHero()));
   private readonly isSearching = signal(false);
   private readonly query = signal('');
   private readonly found = signal<FavorHeroBean | undefined>(undefined);
@@ -37,15 +36,10 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
     this.on(NetConst.HeroFavorLimitUpdate, ({ heroId, limit }) => change(heroId, { limit }));
     this.on(NetConst.HeroFavorGainCountUpdate, ({ heroId, gainCount }) => change(heroId, { gainCount }));
     this.on(NetConst.HeroFavorPopularityUpdate, ({ heroId, popularity }) => change(heroId, { popularity }));
-    this.on(NetConst.Herofavor_sendHeroGift_Reader, (reply) => {
-      this.removeLoading();
-      if (reply.ok === OK_DEFAULT) this.ledger.value.takeGift(reply);
-    });
   }
 
   override open({ res }: { res: HeroFavorResponse }) {
     this.ledger.value = new FavorLedger(res);
-    this.onOffer.value = FavorManager.instance.getAllHero();
   }
 
   override render() {
@@ -109,7 +103,7 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
 
   private search() {
     const name = this.query.value;
-    this.found.value = this.onOffer.value.find((hero) => hero.name === name);
+    this.found.value = FavorManager.instance.getAllHero().find((hero) => hero.name === name);
     if (name && !this.found.value) this.showMsg(t('未搜索到武将', { name }));
     else this.showSearch(false);
   }

@@ -2,18 +2,20 @@ import { signal } from '@preact/signals';
 import { requireResources } from '@/game/items/costs';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
-import { request } from '@/net';
+import { type Question, request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
-import { eventType, type HeroBean, HeroConstants } from '@/protocol';
+import { eventType, type HeroBean, HeroConstants, type PersuadeResponse } from '@/protocol';
 import { ATTRIBUTE_NAMES } from '@/rules/heroes/attributes';
 import { HeroLogic } from '@/rules/pricing/HeroLogic';
 import { texts } from '@/rules/text';
 import {
+  ask,
   BaseView,
   Button,
   Cells,
   Column,
   DialogConst,
+  DialogCtrl,
   Fact,
   Heading,
   openDialog,
@@ -31,7 +33,7 @@ const t = texts('ui-hero');
 
 const FIGURES = ['growth', 'power', 'manage', 'intelli', 'glamour', 'politics'] as const;
 const NAMES = { ...ATTRIBUTE_NAMES, growth: '成长值' };
-const YUAN_PER_GOLD = 0.1;
+const GOLD_PER_YUAN = 10;
 
 interface Persuasion {
   readonly capturehero: HeroBean;
@@ -41,7 +43,12 @@ interface Persuasion {
   readonly selectList: readonly HeroBean[];
 }
 
-/** Sets a captive beside his persuader, and starts the attempt. The fief's manager tells how it went. */
+function tellOutcome({ result, flee }: PersuadeResponse) {
+  const failure = flee ? 'hero_capture.武将逃脱' : 'hero_capture.劝降失败';
+  DialogCtrl.instance.showMsg(t(result ? 'hero_capture.劝降成功' : failure));
+}
+
+/** Sets a captive beside his persuader, and makes the attempt. */
 export class HeroCapitulateView extends BaseView<Persuasion> {
   private readonly persuasion = signal<Persuasion | undefined>(undefined);
 
@@ -51,7 +58,6 @@ export class HeroCapitulateView extends BaseView<Persuasion> {
       const capitulateHero = persuasion?.selectList.find(({ id }) => id === heroId);
       if (persuasion && capitulateHero) this.open({ ...persuasion, capitulateHero });
     });
-    this.on(eventType.goGetIitem, () => this.onClose());
   }
 
   override open(persuasion: Persuasion) {
@@ -115,15 +121,14 @@ export class HeroCapitulateView extends BaseView<Persuasion> {
       txt: t.rich('hero_capture.劝降确认', { copper, gold }),
       fun1: () => requireResources({ copper }) && persuade(false),
       fun2: () => {
-        AnalyticsApp.instance.onPurchase('劝降武将', gold, YUAN_PER_GOLD * gold);
+        AnalyticsApp.instance.onPurchase('劝降武将', gold, gold / GOLD_PER_YUAN);
         persuade(true);
       },
     });
   }
 
-  private send(ask: (fiefId: number) => void) {
-    this.showLoading();
-    ask(FieldData.instance.lastId.value);
+  private send(order: (fiefId: number) => Question<PersuadeResponse>) {
+    ask(order(FieldData.instance.lastId.value), tellOutcome);
     this.onClose();
   }
 }

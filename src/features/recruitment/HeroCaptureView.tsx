@@ -1,11 +1,24 @@
 import { effect, signal } from '@preact/signals';
 import { isAtHand } from '@/game/heroes/availability';
-import { HeroViewManager } from '@/game/heroes/HeroViewManager';
 import { FieldData } from '@/game/state/FieldData';
-import type { Cancel } from '@/platform/Scope';
-import { eventType, type HeroBean, HeroConstants, NetConst } from '@/protocol';
+import { request } from '@/net';
+import { eventType, type HeroBean, HeroConstants } from '@/protocol';
 import { StringUtil, texts } from '@/rules/text';
-import { BaseView, Button, Empty, everySecond, Heading, Label, List, openView, PanelConst, Plate, Window } from '@/ui';
+import {
+  askQuietly,
+  BaseView,
+  Button,
+  Choice,
+  Empty,
+  everySecond,
+  Heading,
+  Label,
+  List,
+  openView,
+  PanelConst,
+  Plate,
+  Window,
+} from '@/ui';
 import { HeroAttributes } from '@/widgets/heroes/HeroAttributes';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
 import { displaySecondsLeft } from './captives';
@@ -14,6 +27,7 @@ import { PersuaderCard } from './PersuaderCard';
 
 const t = texts('ui-hero');
 
+const idOf = ({ id }: HeroBean) => id;
 const persuaders = () => FieldData.instance.heros.filter(isAtHand);
 
 function DisplayTime({ captive }: { captive: HeroBean }) {
@@ -28,49 +42,35 @@ function DisplayTime({ captive }: { captive: HeroBean }) {
 
 /** The prison. `heroType` is the status of the captives to list: the lord's own, or his legion's. */
 export class HeroCaptureView extends BaseView<{ heroType: number }> {
-  private readonly heroType = signal<number>(HeroConstants.HERO_STATUS_MY_CAPTIVE);
-  private readonly captiveId = signal<number | undefined>(undefined);
-  private readonly persuaderId = signal<number | undefined>(undefined);
-  private watch: Cancel | undefined;
+  private readonly heroType = signal<number | undefined>(undefined);
+  private readonly captive = new Choice(() => this.captives, idOf);
+  private readonly persuader = new Choice(persuaders, idOf);
 
   private get captives(): HeroBean[] {
     return FieldData.instance.heros.filter(({ status }) => status === this.heroType.value);
   }
 
-  private get persuader(): HeroBean | undefined {
-    return persuaders().find(({ id }) => id === this.persuaderId.value);
-  }
-
   override init() {
-    this.on(NetConst.HeroUpdate, ({ herBean }) => {
-      if (herBean) this.captiveId.value = undefined;
-    });
-    this.on(eventType.seletedCapitulateHero, (id) => {
-      this.persuaderId.value = id;
+    this.on(eventType.seletedCapitulateHero, (heroId) => {
+      this.persuader.select(persuaders().findIndex(({ id }) => id === heroId));
       this.report('persuader');
     });
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
-
-  override open({ heroType }: { heroType: number }) {
-    this.heroType.value = heroType;
-    this.captiveId.value = undefined;
-    this.persuaderId.value = undefined;
-    this.watch ??= this.scope.add(
+    this.scope.add(
       effect(() => {
-        if (this.captives.length === 0) this.onClose();
-        if (!this.persuader) this.persuaderId.value = persuaders()[0]?.id;
+        if (this.heroType.value !== undefined && this.captives.length === 0) this.onClose();
       }),
     );
   }
 
+  override open({ heroType }: { heroType: number }) {
+    this.heroType.value = heroType;
+    this.captive.select(0);
+    this.persuader.select(0);
+  }
+
   override render() {
-    const { captives, persuader } = this;
-    const selected = Math.max(
-      captives.findIndex(({ id }) => id === this.captiveId.value),
-      0,
-    );
-    const captive = captives[selected];
+    const captive = this.captive.item;
+    const persuader = this.persuader.item;
     if (!captive) return null;
     const isOwn = this.heroType.value === HeroConstants.HERO_STATUS_MY_CAPTIVE;
     const footer = (
@@ -92,11 +92,9 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
           <List
             name="list"
             label="俘虏"
-            items={captives}
-            selected={selected}
-            onSelect={({ id }) => {
-              this.captiveId.value = id;
-            }}
+            items={this.captives}
+            selected={this.captive.row.value}
+            onSelect={(_, row) => this.captive.select(row)}
             render={(hero) => (
               <HeroLine hero={hero}>
                 <DisplayTime captive={hero} />
@@ -124,9 +122,12 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
     );
   }
 
-  private release(captive: HeroBean) {
-    const question = t.rich('hero_capture.释放确认', { name: captive.name });
-    this.confirm(question, () => HeroViewManager.instance.release(captive));
+  private release({ id, name }: HeroBean) {
+    this.confirm(t.rich('hero_capture.释放确认', { name }), () =>
+      askQuietly(request.hero_release(FieldData.instance.lastId.value, id), () =>
+        this.showMsg(t('hero_capture.释放成功', { name })),
+      ),
+    );
   }
 
   private replace(bean: HeroBean, byhero: HeroBean) {
@@ -135,7 +136,7 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
   }
 
   private induce(capturehero: HeroBean) {
-    const capitulateHero = this.persuader;
+    const capitulateHero = this.persuader.item;
     if (capitulateHero && displaySecondsLeft(capturehero) <= 0) {
       openView(PanelConst.HeroCapitulateView, { capturehero, selectList: persuaders(), capitulateHero });
       return;

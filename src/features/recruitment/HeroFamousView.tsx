@@ -2,8 +2,8 @@ import { FavorManager } from '@/game/favor/FavorManager';
 import { HeroInfo } from '@/game/heroes/HeroInfo';
 import { NationInfo } from '@/game/nations/NationInfo';
 import { request } from '@/net';
-import { type NamedHeroInfoBean, NetConst, present } from '@/protocol';
-import { BaseView, Label, Row, Table, type TableColumn, Window } from '@/ui';
+import { type NamedHeroInfoBean, present } from '@/protocol';
+import { ask, BaseView, Label, Row, Table, type TableColumn, Window } from '@/ui';
 import { HeroName } from '@/widgets/heroes/HeroName';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { TwoPageWindow } from '@/widgets/TwoPageWindow';
@@ -46,16 +46,11 @@ const COLUMNS: readonly TableColumn<NamedHeroInfoBean>[] = [
 
 /** The famous heroes of the world, and whom they serve. */
 export class HeroFamousView extends BaseView {
-  private readonly pages = new TwoPageWindow<NamedHeroInfoBean>((page) => {
-    this.showLoading();
-    request.hero_namedHeroInfos(page);
-  });
-
-  override init() {
-    this.onSuccess(NetConst.Hero_namedHeroInfos_Reader, ({ currPage, maxPage, namedHeroInfos }) =>
+  private readonly pages = new TwoPageWindow<NamedHeroInfoBean>((page) =>
+    ask(request.hero_namedHeroInfos(page), ({ currPage, maxPage, namedHeroInfos }) =>
       this.pages.receive(currPage, maxPage, present(namedHeroInfos)),
-    );
-  }
+    ),
+  );
 
   override open() {
     this.pages.start();

@@ -1,19 +1,19 @@
-import { signal } from '@preact/signals';
 import { HeroInfo, isServing } from '@/game/heroes/HeroInfo';
+import { HeroViewManager } from '@/game/heroes/HeroViewManager';
 import { payWithItem } from '@/game/items/buyAndUse';
 import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
-import { type HeroBean, type HireHerosResponse, NetConst, present } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
-import { clamp } from '@/rules/numbers';
 import { texts } from '@/rules/text';
-import { SECOND_MS } from '@/rules/time';
 import {
+  ask,
+  askQuietly,
   BaseView,
   Button,
+  Choice,
   Countdown,
   DialogConst,
   Fact,
@@ -32,31 +32,12 @@ const t = texts('ui-hero');
 
 const servingCount = () => FieldData.instance.heros.filter(isServing).length;
 
+const tavern = HeroViewManager.instance;
+const heroesForHire = () => sortFromStart(tavern.getHeros(), ({ growth }) => -growth);
+
 /** The tavern. */
-export class HeroIncludingView extends BaseView<HireHerosResponse> {
-  private readonly beans = signal<readonly HeroBean[]>([]);
-  private readonly selectId = signal(0);
-  private readonly renewalTime = signal(0);
-  private cancelRenewal: (() => void) | undefined;
-
-  override init() {
-    this.onSuccess(NetConst.Hero_getHireHeros_Reader, (reply) => this.open(reply));
-    this.onSuccess(NetConst.Hero_hireHero_Reader, (reply) => this.open(reply));
-    this.onSuccess(NetConst.Hero_refreshHireHeros_Reader, (reply) => {
-      this.selectId.value = 0;
-      this.open(reply);
-    });
-  }
-
-  override open({ heros, seconds }: HireHerosResponse) {
-    const beans = sortFromStart(present(heros), ({ growth }) => -growth);
-    this.beans.value = beans;
-    this.selectId.value = clamp(this.selectId.value, 0, beans.length - 1);
-    this.renewalTime.value = serverNow() + seconds * SECOND_MS;
-    this.cancelRenewal?.();
-    // A second at the least, or a server that answers 0 would be asked without a pause.
-    this.cancelRenewal = this.scope.after(Math.max(seconds, 1) * SECOND_MS, () => request.hero_getHireHeros());
-  }
+export class HeroIncludingView extends BaseView {
+  private readonly choice = new Choice(heroesForHire, ({ id }) => id);
 
   override render() {
     const items = ItemTypeManager.instance;
@@ -82,7 +63,13 @@ export class HeroIncludingView extends BaseView<HireHerosResponse> {
       <Window title="招募武将" size="full" onClose={() => this.onClose()} footer={footer}>
         <Row gap={56}>
           <Fact label="免费刷新">
-            <Countdown name="txt_time" tone="green" until={this.renewalTime.value} now={serverNow} />
+            <Countdown
+              name="txt_time"
+              tone="green"
+              until={tavern.refreshAt.value}
+              now={serverNow}
+              onEnd={() => askQuietly(request.hero_getHireHeros())}
+            />
           </Fact>
           <Fact label="麾下武将">{`${servingCount()}/${HeroInfo.instance.getMaxHeroNum()}`}</Fact>
           <Spacer />
@@ -104,11 +91,9 @@ export class HeroIncludingView extends BaseView<HireHerosResponse> {
             spread
             bare
             style={{ padding: '28px' }}
-            items={this.beans.value}
-            selected={this.selectId.value}
-            onSelect={(_, index) => {
-              this.selectId.value = index;
-            }}
+            items={heroesForHire()}
+            selected={this.choice.row.value}
+            onSelect={(_, row) => this.choice.select(row)}
             empty="暂无可招募的武将，请刷新后再来"
             render={(hero, _, selected) => <OfferCard hero={hero} selected={selected} />}
           />
@@ -118,21 +103,21 @@ export class HeroIncludingView extends BaseView<HireHerosResponse> {
   }
 
   private refresh(items: readonly ItemType[]) {
+    const send = ({ itemId }: ItemType) => ask(request.hero_refreshHireHeros(itemId), () => this.choice.select(0));
     openDialog(DialogConst.ItemListDialog, {
       items,
-      fun1: (item: ItemType) => payWithItem(item, () => request.hero_refreshHireHeros(item.itemId)),
+      fun1: (item: ItemType) => payWithItem(item, () => send(item)),
     });
   }
 
   private hire() {
-    const hero = this.beans.value[this.selectId.value];
+    const hero = this.choice.item;
     if (!hero) return this.refuse('请选择招募的将领');
     if (servingCount() >= HeroInfo.instance.getMaxHeroNum()) return this.refuse(t('hero_including.数量满'));
     const fiefId = FieldData.instance.lastId.value;
     this.confirm(t('hero_including.确认', { name: hero.name, price: hirePrice(hero) }), () => {
       this.report('hired');
-      this.showLoading();
-      request.hero_hireHero(fiefId, hero.id);
+      ask(request.hero_hireHero(fiefId, hero.id));
     });
   }
 

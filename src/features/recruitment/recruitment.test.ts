@@ -14,9 +14,9 @@ import {
   HireHerosResponse,
   NetConst,
 } from '@/protocol';
-import { MINUTE_MS } from '@/rules/time';
+import { HOUR_MS, MINUTE_MS } from '@/rules/time';
 import { closeView, openView, PanelConst } from '@/ui';
-import { screens } from './screens';
+import * as screens from './screens';
 
 const { HERO_STATUS_MY_CAPTIVE, HERO_STATUS_LEGEION_CAPTIVE } = HeroConstants;
 /** What a lord of level 1 can keep. */
@@ -29,7 +29,10 @@ const hero = (id: number, values: Partial<HeroBean> = {}) =>
   HeroBean.create({ id, name: `将${id}`, quality: 1, ...values });
 const serving = (count: number) => Array.from({ length: count }, (_, index) => hero(index + 1));
 const offer = (...heros: HeroBean[]) =>
-  act(() => openView(PanelConst.HeroIncludingView, HireHerosResponse.create({ heros })));
+  act(() => {
+    gameNet.emit(NetConst.Hero_getHireHeros_Reader, HireHerosResponse.create({ heros }));
+    openView(PanelConst.HeroIncludingView);
+  });
 const wait = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 
 function logInWith(heros: HeroBean[]) {
@@ -38,7 +41,7 @@ function logInWith(heros: HeroBean[]) {
 }
 
 it('hires the hero whom the confirmation named, though the offer has changed since', () => {
-  const hire = vi.spyOn(request, 'hero_hireHero').mockReturnValue();
+  const hire = vi.spyOn(request, 'hero_hireHero');
   logInWith([...serving(PLACES - 1), hero(9, { status: HERO_STATUS_MY_CAPTIVE })]);
   offer(hero(21, { growth: 50 }), hero(22, { growth: 60 }));
   tap('立即招募');
@@ -58,7 +61,7 @@ it('refuses to hire from an empty offer or into a full roster', () => {
 });
 
 it('asks again a second after an offer that has already run out, and only once', () => {
-  const ask = vi.spyOn(request, 'hero_getHireHeros').mockReturnValue();
+  const ask = vi.spyOn(request, 'hero_getHireHeros');
   logInWith([]);
   offer();
   offer();
@@ -68,20 +71,31 @@ it('asks again a second after an offer that has already run out, and only once',
   expect(ask).toHaveBeenCalledOnce();
 });
 
-it('opens for whoever asked, and not for the answer to a renewal that it did not wait for', () => {
-  vi.spyOn(request, 'hero_getHireHeros').mockReturnValue();
-  const answer = () => act(() => gameNet.emit(NetConst.Hero_getHireHeros_Reader, HireHerosResponse.create({})));
+it('renews its offer as soon as the phone wakes, and does not open by that answer', () => {
+  const renew = vi.spyOn(request, 'hero_getHireHeros');
+  const answer = (id: number) =>
+    act(() => {
+      const reply = HireHerosResponse.create({ heros: [hero(id)], seconds: 3600 });
+      gameNet.emit(NetConst.Hero_getHireHeros_Reader, reply);
+    });
   logInWith([]);
   act(() => HeroViewManager.instance.openTavern());
-  answer();
-  expect(shown('HeroIncludingView')).toBeDefined();
+  answer(21);
+  vi.setSystemTime(Date.now() + HOUR_MS);
+  wait(1000);
+  expect(renew).toHaveBeenCalledTimes(2);
+  answer(22);
+  expect(shown('HeroIncludingView')).toContain('将22');
+
+  wait(HOUR_MS);
+  expect(renew).toHaveBeenCalledTimes(3);
   act(() => closeView(PanelConst.HeroIncludingView));
-  answer();
+  answer(23);
   expect(shown('HeroIncludingView')).toBeUndefined();
 });
 
 it("lets nobody release a legion's captive, nor persuade him while he is on display", () => {
-  const persuade = vi.spyOn(request, 'hero_persuadeLegionHero').mockReturnValue();
+  const persuade = vi.spyOn(request, 'hero_persuadeLegionHero');
   logInWith([hero(1), hero(2, { status: HERO_STATUS_LEGEION_CAPTIVE, inLegionTime: Date.now() - 10 * MINUTE_MS })]);
   act(() => openView(PanelConst.HeroCaptureView, { heroType: HERO_STATUS_LEGEION_CAPTIVE }));
   expect(shown('HeroCaptureView')).toContain('20:00');
@@ -99,7 +113,7 @@ it("lets nobody release a legion's captive, nor persuade him while he is on disp
 
 it('tells how each release went, though the prison has closed ahead of the replies', () => {
   const captives = [2, 3].map((id) => hero(id, { status: HERO_STATUS_MY_CAPTIVE }));
-  vi.spyOn(request, 'hero_release').mockReturnValue();
+  vi.spyOn(request, 'hero_release');
   logInWith(captives);
   act(() => openView(PanelConst.HeroCaptureView, { heroType: HERO_STATUS_MY_CAPTIVE }));
   for (const { id } of captives) {
@@ -120,7 +134,7 @@ it('tells how each release went, though the prison has closed ahead of the repli
   expect(shown('Toasts')).not.toContain('将2释放');
 });
 
-it('keeps its persuader until he leaves, and then takes the first who is at hand', () => {
+it('keeps its captive, and its persuader until he leaves, and then takes the first who is at hand', () => {
   const away = { status: HeroConstants.HERO_STATUS_MAP_SEND };
   const update = (id: number, values: Partial<HeroBean> = {}) => {
     const herBean = hero(id, { fiefId: TEST_FIEF_ID, ...values });
@@ -128,13 +142,15 @@ it('keeps its persuader until he leaves, and then takes the first who is at hand
     act(() => gameNet.emit(NetConst.HeroUpdate, push));
     return shown('HeroCaptureView');
   };
-  logInWith([hero(1, away), hero(2, away), hero(3, { status: HERO_STATUS_MY_CAPTIVE })]);
+  const captives = [3, 4].map((id) => hero(id, { status: HERO_STATUS_MY_CAPTIVE }));
+  logInWith([hero(1, away), hero(2, away), ...captives]);
   act(() => openView(PanelConst.HeroCaptureView, { heroType: HERO_STATUS_MY_CAPTIVE }));
   expect(shown('HeroCaptureView')).toContain('没有劝降的武将');
+  fireEvent.click(screen.getByText('将4'));
 
   expect(update(2)).toContain('将2');
   expect(update(1)).toContain('将2');
   expect(update(2, away)).toContain('将1');
   tap('执 行');
-  expect(shown('HeroCapitulateView')).toContain('将1');
+  expect(shown('HeroCapitulateView')).toMatch(/将4.*将1/);
 });

@@ -1,24 +1,13 @@
-import { FavorHeroInfoDialog } from './FavorHeroInfoDialog';
-import { FavorView } from './FavorView';
-import { HeroCapitulateView } from './HeroCapitulateView';
-import { HeroCaptureView } from './HeroCaptureView';
-import { HeroFamousView } from './HeroFamousView';
-import { HeroGlamourReplaceView } from './HeroGlamourReplaceView';
-import { HeroIncludingView } from './HeroIncludingView';
-import { HeroMoneyDialog } from './HeroMoneyDialog';
+export { FavorHeroInfoDialog } from './FavorHeroInfoDialog';
+export { FavorView } from './FavorView';
+export { HeroCapitulateView } from './HeroCapitulateView';
+export { HeroCaptureView } from './HeroCaptureView';
+export { HeroFamousView } from './HeroFamousView';
+export { HeroGlamourReplaceView } from './HeroGlamourReplaceView';
+export { HeroIncludingView } from './HeroIncludingView';
+export { HeroMoneyDialog } from './HeroMoneyDialog';
 
-export const screens = {
-  FavorHeroInfoDialog,
-  FavorView,
-  HeroCapitulateView,
-  HeroCaptureView,
-  HeroFamousView,
-  HeroGlamourReplaceView,
-  HeroIncludingView,
-  HeroMoneyDialog,
-};
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

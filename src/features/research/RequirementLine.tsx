@@ -1,25 +1,22 @@
 import { Item } from '@/game/items/Item';
 import { showGetDialog } from '@/game/items/showGetDialog';
 import { GPS } from '@/game/navigation';
-import { gameNet } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { BuildingConstants, eventType, GPSType, ItmeType } from '@/protocol';
+import { BuildingConstants, GPSType, ItmeType } from '@/protocol';
 import { Markup, texts } from '@/rules/text';
 import { Button, Label, Mark, Picture, RichText, Row } from '@/ui';
 import { isMet, type Requirement } from './requirements';
 
 const t = texts('ui-tech');
 
-function goToAcademy() {
-  gameNet.emit(eventType.goGetIitem, { mid: GPSType.OpenTechView, gid: 0 });
-  GPS(GPSType.OpenTechView, 0);
-}
-
 /** A requirement's picture and, where there is one, the way to meet it. */
 function describe(requirement: Requirement): { picture: string; fetch?: () => void } {
   switch (requirement.kind) {
     case 'academy':
-      return { picture: AssetConst.getBuildSmallUrl(BuildingConstants.ACADEMY_BUILDING_TYPE), fetch: goToAcademy };
+      return {
+        picture: AssetConst.getBuildSmallUrl(BuildingConstants.ACADEMY_BUILDING_TYPE),
+        fetch: () => GPS(GPSType.OpenTechView),
+      };
     case 'tech':
       return { picture: AssetConst.getTechIdUrl(requirement.type) };
     case 'resource':

@@ -7,7 +7,7 @@ import { FieldData } from '@/game/state/FieldData';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
 import { AssetConst } from '@/platform/AssetConst';
-import { eventType, GPSType, TechConstants } from '@/protocol';
+import { TechConstants } from '@/protocol';
 import { colored, markup, texts } from '@/rules/text';
 import {
   BaseView,
@@ -41,16 +41,9 @@ export class TechListView extends BaseView {
   private readonly tapped = signal<number | undefined>(undefined);
   private readonly handle = new ListHandle();
 
-  override init() {
-    this.on(eventType.goGetIitem, ({ mid, gid }) => {
-      if (mid === GPSType.OpenTechListView) this.openGuide(gid);
-      else this.onClose();
-    });
-  }
-
   override open() {
     this.report('rows', TechManager.instance.getTechs());
-    if (guide.hinting) this.openGuide(GuideManager.instance.gid);
+    if (guide.hinting) this.pointAt(GuideManager.instance.gid);
   }
 
   override render() {
@@ -90,7 +83,7 @@ export class TechListView extends BaseView {
   }
 
   /** Brings the technology that the player was sent to into view. */
-  private openGuide(type: number | null) {
+  private pointAt(type: number | null) {
     const row = TechManager.instance.getTechs().findIndex(({ bean }) => bean.type === type);
     if (row >= 0) this.handle.scrollTo(row, 'auto');
     this.report('target', row >= 0 ? row : undefined);

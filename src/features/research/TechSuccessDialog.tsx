@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals';
 import type { Tech } from '@/game/tech/Tech';
 import { AssetConst } from '@/platform/AssetConst';
+import { TechConstants } from '@/protocol';
 import { TechInfo } from '@/rules/tech/TechInfo';
 import { TechTypeManager } from '@/rules/tech/TechTypeManager';
 import { TextUtils } from '@/rules/text';
@@ -56,7 +57,9 @@ export class TechSuccessDialog extends BaseDialog<Tech> {
               {valueAt(level)}
             </Label>
           </Row>
-          <Label name="txt_unlock" tone="dim">{`解锁${name}${level + 1}级`}</Label>
+          {level < TechConstants.MAX_TEHC_LEVEL && (
+            <Label name="txt_unlock" tone="dim">{`解锁${name}${level + 1}级`}</Label>
+          )}
         </Paper>
       </Window>
     );

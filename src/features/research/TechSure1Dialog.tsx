@@ -3,11 +3,10 @@ import { requireResources } from '@/game/items/costs';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
+import { cancelResearch, startResearch } from '@/game/tech/research';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
-import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { eventType } from '@/protocol';
 import { TechLogic } from '@/rules/pricing/TechLogic';
 import { TechInfo } from '@/rules/tech/TechInfo';
 import { TextUtils, texts } from '@/rules/text';
@@ -36,13 +35,9 @@ import { isMet, requirementsOf } from './requirements';
 
 const t = texts('ui-tech');
 
-/** One technology: what it does, what its next level needs, and its research. `TechManager` hears the replies. */
+/** One technology: what it does, what its next level needs, and its research. */
 export class TechSure1Dialog extends BaseDialog<{ tech: Tech }> {
   private readonly opened = signal<Tech | undefined>(undefined);
-
-  override init() {
-    this.on(eventType.goGetIitem, () => this.onClose());
-  }
 
   override open({ tech }: { tech: Tech }) {
     this.opened.value = tech;
@@ -105,8 +100,7 @@ export class TechSure1Dialog extends BaseDialog<{ tech: Tech }> {
     });
     this.confirm(question, () => {
       if (!requireResources({ copper: withGold ? 0 : next.copper, tech: next.needpoint })) return;
-      this.showLoading();
-      request.tech_upgradeTech(FieldData.instance.lastId.value, type, withGold);
+      startResearch(type, withGold);
       if (guide.running) this.onClose();
     });
   }
@@ -137,10 +131,11 @@ export class TechSure1Dialog extends BaseDialog<{ tech: Tech }> {
     );
   }
 
-  private offerCancel({ bean }: Tech) {
+  private offerCancel(tech: Tech) {
+    const { bean } = tech;
     this.confirm(t('building_info_tech.取消确认'), () => {
-      request.tech_cancleUpTech(bean.fiefId, bean.type);
-      this.showLoading();
+      // The next level may be under way by now.
+      if (tech.bean.level === bean.level) cancelResearch(bean);
       this.onClose();
     });
   }

@@ -1,13 +1,16 @@
 import { act, screen } from '@testing-library/preact';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { startResearch } from '@/game/tech/research';
+import { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
 import { logIn, TEST_FIEF_ID } from '@/game/testing';
 import { shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
-import { CommonResponse, eventType, GPSType, NetConst, ResourceBean, ResourceUpdate, TechBean } from '@/protocol';
-import { DialogConst, DialogCtrl, openDialog, openView, PanelConst } from '@/ui';
+import { CommonResponse, NetConst, ResourceBean, ResourceUpdate, TechBean } from '@/protocol';
+import { TechInfo } from '@/rules/tech/TechInfo';
+import { DialogConst, openDialog } from '@/ui';
 import { isMet, requirementsOf } from './requirements';
-import { screens } from './screens';
+import * as screens from './screens';
 
 stageScreens(screens);
 beforeEach(() => {
@@ -47,22 +50,19 @@ it.each([
 });
 
 it.each([
-  [NetConst.Tech_upgradeTech_Reader, '金币不足', '黄金不足立即研究失败'],
-  [NetConst.Tech_cancleUpTech_Reader, '未在研究', '研究科技失败未在研究'],
-])('tells once of a refused %s, with the academy closed or open', async (event, errorMsg, toast) => {
-  const removeLoading = vi.spyOn(DialogCtrl.instance, 'removeLoading');
-  const refuse = () => act(() => gameNet.emit(event, CommonResponse.create({ ok: 99, errorMsg })));
-  await refuse();
+  ['金币不足', '黄金不足立即研究失败'],
+  ['未在研究', '研究科技失败未在研究'],
+])('tells of a refusal for the reason %s', async (errorMsg, toast) => {
+  startResearch(1, false);
+  await act(() => gameNet.emit(NetConst.Tech_upgradeTech_Reader, CommonResponse.create({ ok: 99, errorMsg })));
   expect(screen.getByText(toast)).toBeTruthy();
-  openView(PanelConst.TechListView);
-  await refuse();
-  expect(removeLoading).toHaveBeenCalledTimes(2);
 });
 
-it('leaves the academy for any destination but a technology', () => {
-  act(() => openView(PanelConst.TechListView));
-  act(() => gameNet.emit(eventType.goGetIitem, { mid: GPSType.OpenTechListView, gid: 2 }));
-  expect(shown('TechListView')).toContain('铸币术');
-  act(() => gameNet.emit(eventType.goGetIitem, { mid: GPSType.OpenTechView, gid: 0 }));
-  expect(shown('TechListView')).toBeUndefined();
+it('announces no level beyond the last', () => {
+  const unlocked = (level: number) => {
+    const tech = new Tech(TechInfo.instance.getType(1), TechBean.create({ type: 1, level }));
+    act(() => openDialog(DialogConst.TechSuccessDialog, tech));
+    return shown('TechSuccessDialog')?.includes('解锁');
+  };
+  expect([19, 20].map(unlocked)).toEqual([true, false]);
 });

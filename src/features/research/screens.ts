@@ -1,11 +1,9 @@
-import { TechListView } from './TechListView';
-import { TechSuccessDialog } from './TechSuccessDialog';
-import { TechSure1Dialog } from './TechSure1Dialog';
-import { TechSure2Dialog } from './TechSure2Dialog';
+export { TechListView } from './TechListView';
+export { TechSuccessDialog } from './TechSuccessDialog';
+export { TechSure1Dialog } from './TechSure1Dialog';
+export { TechSure2Dialog } from './TechSure2Dialog';
 
-export const screens = { TechListView, TechSuccessDialog, TechSure1Dialog, TechSure2Dialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

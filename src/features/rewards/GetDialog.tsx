@@ -2,8 +2,6 @@ import { signal } from '@preact/signals';
 import type { Item } from '@/game/items/Item';
 import { GPS } from '@/game/navigation';
 import { Player } from '@/game/player/Player';
-import { gameNet } from '@/net';
-import { eventType } from '@/protocol';
 import type { ItemRoute } from '@/rules/items/itemget';
 import { StringUtil, TextUtils, texts } from '@/rules/text';
 import { BaseDialog, Button, Divider, Label, List, Plate, RichText, Window } from '@/ui';
@@ -77,8 +75,7 @@ export class GetDialog extends BaseDialog<Item> {
   }
 
   private take({ mid, gid }: ItemRoute) {
-    gameNet.emit(eventType.goGetIitem, { mid, gid });
-    GPS(mid, gid);
     this.onClose();
+    GPS(mid, gid);
   }
 }

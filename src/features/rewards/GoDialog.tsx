@@ -2,8 +2,7 @@ import { signal } from '@preact/signals';
 import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { GPS } from '@/game/navigation';
 import { lockText } from '@/game/player/lockText';
-import { gameNet } from '@/net';
-import { eventType, GPSType, OpenFunctionType } from '@/protocol';
+import { GPSType, OpenFunctionType } from '@/protocol';
 import type { OpenFunction } from '@/rules/openfunction';
 import { texts } from '@/rules/text';
 import { BaseDialog, Button, Column, Label, Plate, Slot, Window } from '@/ui';
@@ -46,9 +45,8 @@ export class GoDialog extends BaseDialog<OpenFunction> {
   }
 
   private go(entry: OpenFunction) {
-    gameNet.emit(eventType.goOpenFunctional);
+    this.onClose();
     if (needsHall(entry)) GPS(GPSType.OpenFiefLobbyView);
     else GPS(GPSType.OpenPractiseDefenceView, PractiseManager.instance.getPlayerBean().maxExerId);
-    this.onClose();
   }
 }

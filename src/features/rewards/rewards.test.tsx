@@ -13,7 +13,7 @@ import { anchors, screens as registry, Stage } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { ItemHold } from '@/widgets/items/ItemSelect';
 import { placeBubble } from './placeBubble';
-import { screens } from './screens';
+import * as screens from './screens';
 
 const GPS = vi.fn();
 const tap = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
@@ -90,23 +90,20 @@ describe('paying with an item', () => {
     expect(pay()).toHaveBeenCalledOnce();
   });
 
-  it('buys it once the player agrees', () => {
-    logIn({ resource: ResourceBean.create({ gold: 200 }) });
+  it.each([
+    ['确认花费200个黄金购买并使用征役令？', { gold: 200 }, [], 1],
+    ['确认花费350个黄金购买并使用征役令？', { gold: 349 }, [{ gold: 350 }], 0],
+    ['是否花费3000个白银购买征役令', { silver: 3000 }, [{ gold: 300, useSilver: true }], 1],
+    ['是否花费3000个白银购买征役令', { silver: 2999 }, [{ gold: 300, useSilver: true }], 0],
+  ])("asks '%s' of a player with %o, at the shop's price", (question, resource, prices, sent) => {
+    const shopItems = prices.map((price) => ShopItem.create({ itemId: 'yaoyiling', ...price }));
+    logIn({ resource: ResourceBean.create(resource), shopItems });
     const send = pay();
-    expect(shown('SpDialog')).toContain('确认花费200个黄金购买并使用征役令？');
+    expect(shown('SpDialog')).toContain(question);
     expect(send).not.toHaveBeenCalled();
-    tap('确定');
-    expect(send).toHaveBeenCalledOnce();
-  });
-
-  it('names a silver price, and sends a player without the gold to recharge', () => {
-    logIn({ shopItems: [ShopItem.create({ itemId: 'yaoyiling', useSilver: true })] });
-    const send = pay();
-    expect(shown('SpDialog')).toContain('是否花费2000个白银购买征役令');
     const open = vi.spyOn(registry, 'open').mockReturnValue();
     tap('确定');
-    expect(send).not.toHaveBeenCalled();
-    expect(open).toHaveBeenCalledWith('RechargeView', undefined);
+    expect([send.mock.calls.length, open.mock.calls]).toEqual([sent, sent ? [] : [['RechargeView', undefined]]]);
   });
 });
 

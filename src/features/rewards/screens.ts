@@ -1,13 +1,11 @@
-import { GetDialog } from './GetDialog';
-import { GoDialog } from './GoDialog';
-import { ItemDesDaialog } from './ItemDesDaialog';
-import { SpDialog } from './SpDialog';
-import { TreasureBoxDialog } from './TreasureBoxDialog';
-import { UseItemDialog } from './UseItemDialog';
+export { GetDialog } from './GetDialog';
+export { GoDialog } from './GoDialog';
+export { ItemDesDaialog } from './ItemDesDaialog';
+export { SpDialog } from './SpDialog';
+export { TreasureBoxDialog } from './TreasureBoxDialog';
+export { UseItemDialog } from './UseItemDialog';
 
-export const screens = { GetDialog, GoDialog, ItemDesDaialog, SpDialog, TreasureBoxDialog, UseItemDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,7 +1,5 @@
 import { signal } from '@preact/signals';
-import { showRewards } from '@/game/rewards/showRewards';
 import { host } from '@/platform/host';
-import { NetConst } from '@/protocol';
 import { BaseView, Tabs, Window } from '@/ui';
 import { BUFFER_CONSTANTS } from './buffs';
 import { EXIT_GAME, SWITCH_ACCOUNT } from './leaving';
@@ -19,10 +17,6 @@ export class RoleView extends BaseView<{ gid: number }> {
   private readonly cardNum = signal('');
 
   override init() {
-    this.onSuccess(NetConst.Resource_addCopperBuff_Reader);
-    this.onSuccess(NetConst.Resource_addFoodBuff_Reader);
-    this.onSuccess(NetConst.Item_useItem_Reader);
-    this.onSuccess(NetConst.Item_openCard_Reader, showRewards);
     for (const { hostEvent, ask } of [SWITCH_ACCOUNT, EXIT_GAME]) this.scope.add(host.on(hostEvent, ask));
   }
 

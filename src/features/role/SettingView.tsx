@@ -1,9 +1,10 @@
 import type { Signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
+import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
 import { SoundUntils } from '@/platform/SoundUntils';
 import { texts } from '@/rules/text';
-import { Button, Column, DialogCtrl, Divider, Label, Plate, Row, Slider, Slot, TextInput, Toggle } from '@/ui';
+import { ask, Button, Column, DialogCtrl, Divider, Label, Plate, Row, Slider, Slot, TextInput, Toggle } from '@/ui';
 import { EXIT_GAME, leaveBy, SWITCH_ACCOUNT } from './leaving';
 
 const t = texts('ui-setting');
@@ -12,8 +13,7 @@ const VOLUME_STEPS = 100;
 
 function redeem(cardNum: Signal<string>) {
   if (!cardNum.value) return DialogCtrl.instance.showMsg(t('请输入兑换码'));
-  DialogCtrl.instance.showLoading();
-  request.item_openCard(cardNum.value);
+  ask(request.item_openCard(cardNum.value), showRewards);
   cardNum.value = '';
 }
 

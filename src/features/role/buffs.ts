@@ -3,6 +3,7 @@ import { request } from '@/net';
 import { BuffConstants } from '@/protocol';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
+import { ask } from '@/ui';
 
 export interface BuffKind {
   readonly type: number;
@@ -28,7 +29,7 @@ export const BUFFER_CONSTANTS: readonly BuffKind[] = [
 /** The two buffs of production belong to the fief in view; the others to the player. */
 export function startBuff(type: number, { itemId }: ItemType): void {
   const fiefId = FieldData.instance.lastId.value;
-  if (type === BuffConstants.FIEF_INCREASE_COPPER_PRODUCE) request.resource_addCopperBuff(fiefId, itemId);
-  else if (type === BuffConstants.FIEF_INCREASE_FOOD_PRODUCE) request.resource_addFoodBuff(fiefId, itemId);
-  else request.item_useItem(itemId);
+  if (type === BuffConstants.FIEF_INCREASE_COPPER_PRODUCE) ask(request.resource_addCopperBuff(fiefId, itemId));
+  else if (type === BuffConstants.FIEF_INCREASE_FOOD_PRODUCE) ask(request.resource_addFoodBuff(fiefId, itemId));
+  else ask(request.item_useItem(itemId));
 }

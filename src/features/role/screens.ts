@@ -1,9 +1,7 @@
-import { RoleView } from './RoleView';
-import { UpLevelDialog } from './UpLevelDialog';
+export { RoleView } from './RoleView';
+export { UpLevelDialog } from './UpLevelDialog';
 
-export const screens = { RoleView, UpLevelDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,15 +1,13 @@
 import { signal } from '@preact/signals';
 import { purchaseQuestion } from '@/game/items/buyAndUse';
-import type { ShopItemRow } from '@/game/items/ItemShop';
-import { ResourceKeys } from '@/game/resources/ResourceKey';
-import { Resources } from '@/game/resources/Resources';
+import { goodsOf, largestQuantity, priceOf } from '@/game/items/offers';
 import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
+import type { ShopItem } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseDialog, Button, CountPicker, Label, Paper, Plate, Row, Window } from '@/ui';
+import { ask, BaseDialog, Button, CountPicker, Label, Paper, Plate, Row, Window } from '@/ui';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
 import { ThingCard } from '@/widgets/items/ThingCard';
-import { goodsOf, largestQuantity, priceOf } from './offers';
 
 const t = texts('ui-item');
 
@@ -19,26 +17,23 @@ const REPORTS = {
   gold: { name: '商店购买(黄金)', worth: 0.1 },
 };
 
-export class ItemBuyDialog extends BaseDialog<{ bean: ShopItemRow }> {
-  private readonly row = signal<ShopItemRow | undefined>(undefined);
+export class ItemBuyDialog extends BaseDialog<ShopItem> {
+  private readonly offer = signal<ShopItem | undefined>(undefined);
   private readonly num = signal(1);
 
-  override open({ bean }: { bean: ShopItemRow }) {
-    this.row.value = bean;
+  override open(offer: ShopItem) {
+    this.offer.value = offer;
     this.num.value = 1;
   }
 
   override render() {
-    const row = this.row.value;
-    if (!row) return null;
-    const goods = goodsOf(row);
-    const { currency, amount } = priceOf(row.item);
-    const most = largestQuantity(row.item, {
-      gold: Resources.instance.getResourcesBeanOFid(ResourceKeys.gold),
-      silver: Resources.instance.getResourcesBeanOFid(ResourceKeys.silver),
-    });
+    const offer = this.offer.value;
+    if (!offer) return null;
+    const goods = goodsOf(offer);
+    const { currency, amount } = priceOf(offer);
+    const most = largestQuantity(offer);
     const footer = (
-      <Button name="btn_buy" onClick={() => this.ask(row)}>
+      <Button name="btn_buy" onClick={() => this.buy(offer)}>
         购 买
       </Button>
     );
@@ -67,16 +62,15 @@ export class ItemBuyDialog extends BaseDialog<{ bean: ShopItemRow }> {
     );
   }
 
-  private ask(row: ShopItemRow) {
-    const { id, gold, useSilver } = row.item;
+  private buy(offer: ShopItem) {
+    const { id, useSilver } = offer;
     const num = this.num.value;
     if (num <= 0) return this.showMsg(t('请选择购买数量'));
-    const total = num * gold;
-    this.confirm(purchaseQuestion(goodsOf(row).name, total, useSilver), () => {
+    const gold = num * offer.gold;
+    this.confirm(purchaseQuestion(goodsOf(offer).name, { gold, useSilver }), () => {
       const { name, worth } = REPORTS[useSilver ? 'silver' : 'gold'];
-      this.showLoading();
-      AnalyticsApp.instance.onPurchase(name, total, worth * total);
-      request.item_buyItem(id, num);
+      AnalyticsApp.instance.onPurchase(name, gold, worth * gold);
+      ask(request.item_buyItem(id, num), () => this.showMsg(t('购买成功')));
       this.onClose();
     });
   }

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import type { ShopItemList, ShopItemRow } from '@/game/items/ItemShop';
+import { ItemShop, type ShopItemRow } from '@/game/items/ItemShop';
+import { goodsOf, priceOf } from '@/game/items/offers';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
-import { NetConst } from '@/protocol';
-import { StringUtil, texts } from '@/rules/text';
+import { StringUtil } from '@/rules/text';
 import {
   BaseView,
   Column,
@@ -19,30 +19,17 @@ import {
 } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { ResourceIcon } from '@/widgets/items/ResourceIcon';
-import { goodsOf, priceOf } from './offers';
-
-const t = texts('ui-item');
 
 const TABS = indexed(['全 部', '生 产', '加 速', '宝 物']);
 const ALL = 0;
 
-/** The item shop. It hears the reply to a purchase, for the purchase dialog has closed by then. */
-export class ItemShopView extends BaseView<readonly ShopItemList[]> {
-  private readonly lists = signal<readonly ShopItemList[]>([]);
+export class ItemShopView extends BaseView {
   private readonly listIndex = signal(ALL);
   private readonly handle = new ListHandle();
 
-  override init() {
-    this.onSuccess(NetConst.Item_buyItem_Reader, () => this.showMsg(t('购买成功')));
-  }
-
-  override open(lists: readonly ShopItemList[]) {
-    this.lists.value = lists;
-  }
-
   override render() {
     const tab = this.listIndex.value;
-    const rows = this.lists.value.flatMap(({ label, items }) => (tab === ALL || label === tab - 1 ? items : []));
+    const lists = ItemShop.instance.getItemList().filter(({ label }) => tab === ALL || label === tab - 1);
     const tabs = (
       <>
         <Tabs name="tabs" grow options={TABS} value={this.listIndex} onChange={() => this.handle.scrollTo(0)} />
@@ -62,8 +49,8 @@ export class ItemShopView extends BaseView<readonly ShopItemList[]> {
           columns={4}
           rowHeight={144}
           handle={this.handle}
-          items={rows}
-          onSelect={(bean) => openDialog(DialogConst.ItemBuyDialog, { bean })}
+          items={lists.flatMap(({ items }) => items)}
+          onSelect={({ item }) => openDialog(DialogConst.ItemBuyDialog, item)}
           empty="暂无商品"
           render={renderOffer}
         />
@@ -72,9 +59,9 @@ export class ItemShopView extends BaseView<readonly ShopItemList[]> {
   }
 }
 
-function renderOffer(row: ShopItemRow) {
-  const goods = goodsOf(row);
-  const { currency, amount } = priceOf(row.item);
+function renderOffer({ item }: ShopItemRow) {
+  const goods = goodsOf(item);
+  const { currency, amount } = priceOf(item);
   return (
     <>
       <ItemCell info={goods} size={112} plain />

@@ -1,9 +1,7 @@
-import { ItemBuyDialog } from './ItemBuyDialog';
-import { ItemShopView } from './ItemShopView';
+export { ItemBuyDialog } from './ItemBuyDialog';
+export { ItemShopView } from './ItemShopView';
 
-export const screens = { ItemBuyDialog, ItemShopView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

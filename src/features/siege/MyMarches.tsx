@@ -3,8 +3,16 @@ import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { serverNow } from '@/game/TimeManager';
 import { type MapMarchBean, present, SiegeBattleTroopsBelongs } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
-import { FIGHTING, isBusy, isReturning, MOVING, RETURNING, statusOf, troopsOf } from '@/rules/siege/marches';
-import { SiegeConst } from '@/rules/siege/SiegeConst';
+import {
+  departureOf,
+  FIGHTING,
+  isBusy,
+  isReturning,
+  MOVING,
+  RETURNING,
+  statusOf,
+  troopsOf,
+} from '@/rules/siege/marches';
 import { StringUtil } from '@/rules/text';
 import { Button, Column, Countdown, classes, Glyph, Label, List, Mark } from '@/ui';
 import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
@@ -17,7 +25,7 @@ const iconOf = (march: MapMarchBean) =>
   BUSY_ICONS[statusOf(march)] ?? (march.hostId === SiegeBattleTroopsBelongs.Defense_City ? 'shield' : 'camp');
 
 function endOf(march: MapMarchBean): number {
-  if (isReturning(march)) return march.startTime + SiegeConst.RETURN_MS;
+  if (isReturning(march)) return departureOf(march);
   return isBusy(march) ? march.endTime : 0;
 }
 
@@ -35,7 +43,6 @@ function MarchRow({ march }: { march: MapMarchBean }) {
           until={endOf(march)}
           now={serverNow}
           format={(seconds) => (seconds > 0 ? StringUtil.getShortTime(seconds) : `${troopsOf(march).num}`)}
-          onEnd={() => isReturning(march) && siege.deleMarch(march)}
         />
       </Column>
       <span role="img" aria-label={BattleInfo.getSiegeBattleMarchStatus(statusOf(march))}>

@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
+import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import type { SiegeOrder } from '@/game/siege/SiegeMission';
 import { gameNet } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
@@ -74,7 +75,9 @@ export class SiegeAttackView extends BaseView<SiegeOrder> {
   override render() {
     const order = this.order.value;
     if (!order) return null;
-    const { march, filed, road } = order;
+    const { march, road } = order;
+    // It may change hands while the player looks at it.
+    const filed = SiegeBattleManager.instance.getMapdataOfXY(order.filed) ?? order.filed;
     const confirm = (
       <Button name="btn" size="large" icon="sword" onClick={() => this.submit(order)}>
         出 击

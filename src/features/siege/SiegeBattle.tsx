@@ -6,6 +6,7 @@ import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import type { SiegeOrder } from '@/game/siege/SiegeMission';
 import { gameNet, request } from '@/net';
 import type { Point } from '@/platform/canvas/geometry';
+import { onceForAll } from '@/platform/onceForAll';
 import { SoundUntils } from '@/platform/SoundUntils';
 import {
   type BattleStationsResponse,
@@ -14,17 +15,16 @@ import {
   eventType,
   type MapMarchBean,
   NetConst,
-  OK_DEFAULT,
   present,
 } from '@/protocol';
 import { type CellOrder, isCity, isSpawn, Relation } from '@/rules/siege/cells';
 import { startOf } from '@/rules/siege/marches';
-import { foughtIn, sideIn } from '@/rules/siege/results';
+import { foughtIn, outcomeText, sideIn } from '@/rules/siege/results';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { cellKey } from '@/rules/world/MapConst';
-import { BaseView, MainConst, MainType, openView, PanelConst, toastRefusal } from '@/ui';
+import { ask, BaseView, MainConst, MainType, openView, PanelConst, toastRefusal } from '@/ui';
 import { SallyButton } from '@/widgets/siege/CellPopup';
 import { SiegeBoard } from '@/widgets/siege/SiegeBoard';
 import { SiegeMap } from '@/widgets/siege/SiegeMap';
@@ -59,18 +59,16 @@ export class SiegeBattle extends BaseView {
   private readonly tapped = signal<Point | undefined>(undefined);
   /** The order that waits for a march to be picked. */
   private readonly pending = signal<((march: MapMarchBean) => void) | undefined>(undefined);
-  /** The ways to the cells whose battles have been asked for. The replies come in the same order, and name none. */
-  private readonly joining: Route[] = [];
+  private readonly announce = onceForAll(this.scope, (text: string) => this.showMsg(text));
 
   override init() {
-    const closeclick = () => this.closeclick();
-    this.onSuccess(NetConst.Battle_moveCityMapPoint_Reader, closeclick);
-    this.onSuccess(NetConst.Battle_joinCityBattle_Reader, closeclick);
-    this.on(NetConst.Battle_getMapPointCityBattles_Reader, (reply) => this.onBattles(reply));
+    for (const order of [NetConst.Battle_moveCityMapPoint_Reader, NetConst.Battle_joinCityBattle_Reader]) {
+      // He may have gone on to another cell.
+      this.follow(order, () => this.pending.value && this.closeclick());
+    }
     this.on(NetConst.CityMapMarchUpdate, (push) => siege.isAbout(push) && push.march && this.onMarch(push.march));
     this.on(NetConst.CityMapBattleResultUpdate, (push) => siege.isAbout(push) && this.onBattleResult(push));
     this.on(NetConst.CityMapNpcUpdate, (push) => siege.isAbout(push) && this.board.showNpcs(present(push.npcList)));
-    this.on(eventType.goGetIitem, () => this.btn_onClose());
     // The screens behind the shortcuts can lead to another map, which brings its own mode and music.
     for (const leaving of [eventType.openditu, eventType.closeditu]) this.on(leaving, () => this.destroy());
     this.scope.add(effect(() => this.showCells()));
@@ -82,8 +80,7 @@ export class SiegeBattle extends BaseView {
     try {
       await this.board.load();
     } catch (error) {
-      MainConst.mainType = MainType.WORLD;
-      SoundUntils.playMusic('bigmap', true);
+      this.showWorld();
       throw error;
     }
     progress(0.5);
@@ -117,15 +114,20 @@ export class SiegeBattle extends BaseView {
           gains={this.board.gains}
           onPick={this.pending.value}
           onFind={(march) => this.board.glideTo(march)}
-          onLeave={() => this.goHome()}
+          onLeave={() => gameNet.emit(eventType.closeditu)}
         />
       </>
     );
   }
 
-  protected override dismiss() {
-    super.dismiss();
-    SoundUntils.playMusic('town', true);
+  override onClose() {
+    this.showWorld();
+    super.onClose();
+  }
+
+  private showWorld() {
+    MainConst.mainType = MainType.WORLD;
+    SoundUntils.playMusic('bigmap', true);
   }
 
   private renderPopup() {
@@ -142,17 +144,6 @@ export class SiegeBattle extends BaseView {
   private showCells(atOnce = false) {
     this.board.cityType.value = siege.cityBean?.cityType ?? 1;
     this.board.showCells(siege.getMapdata(), siege.getRelationMap(), atOnce);
-  }
-
-  /** A replay closes the screen without this, and so comes back to it. */
-  private btn_onClose() {
-    MainConst.mainType = MainType.WORLD;
-    this.onClose();
-  }
-
-  private goHome() {
-    this.btn_onClose();
-    gameNet.emit(eventType.closeditu);
   }
 
   private readonly tap = (point: Point) => {
@@ -187,40 +178,35 @@ export class SiegeBattle extends BaseView {
     else openView(PanelConst.SiegeAttackView, { ...route, mission });
   }
 
-  private askForBattles(route: Route) {
-    this.joining.push(route);
-    request.battle_getMapPointCityBattles(route.filed.x, route.filed.y, route.march.cityId);
-  }
-
-  private onBattles(reply: BattleStationsResponse) {
-    const route = this.joining.shift();
-    if (reply.ok !== OK_DEFAULT) {
+  private askForBattles({ march, filed, road }: Route) {
+    const preview = ({ battleStations }: BattleStationsResponse) => {
+      const [battleStation] = present(battleStations);
+      if (!battleStation) return this.showMsg('此处的战斗已经结束');
+      if (!this.shown) return;
+      const mission = new JoinCityBattleMission(march.cityId, battleStation);
+      const isAim = isBattleAim(isOurs(filed), battleStation.startPlayer, siege.getViewer());
+      openView(PanelConst.BattleInfoView, { battleStation, isAim, data: { march, filed, road, mission } });
+    };
+    ask(request.battle_getMapPointCityBattles(filed.x, filed.y, march.cityId), preview, (reply) => {
       toastRefusal(reply);
-      return this.closeclick();
-    }
-    const [battleStation] = present(reply.battleStations);
-    if (!route || !battleStation) return;
-    const mission = new JoinCityBattleMission(route.march.cityId, battleStation);
-    const isAim = isBattleAim(isOurs(route.filed), battleStation.startPlayer, siege.getViewer());
-    openView(PanelConst.BattleInfoView, { battleStation, isAim, data: { ...route, mission } });
+      this.closeclick();
+    });
   }
 
   private onMarch(march: MapMarchBean) {
     if (!this.shown || !this.board.showMarch(march)) return;
     const cityname = CityInfo.instance.getName(march.cityId);
-    this.showMsg(t('siegebattle.部队加入', { playername: march.playerName, cityname }));
+    this.announce(t('siegebattle.部队加入', { playername: march.playerName, cityname }));
   }
 
   private onBattleResult(result: CityMapBattleResultUpdate) {
-    const { win, filedName: name } = result;
+    const { win } = result;
     const viewer = siege.getViewer();
     const [cell, side] = [siege.getMapdataOfXY(result), sideIn(result, viewer)];
     if (this.shown && cell && side && !isCity(cell)) {
       this.board.showResult(cell, win === (side === 'attack'));
       if (win && side === 'attack') this.board.showGain(cell, GAIN_SPEED);
     }
-    if (foughtIn(result, viewer.playerId)) {
-      this.showMsg(t(win ? 'siegebattle.战斗胜利' : 'siegebattle.战斗失败', { name }));
-    }
+    if (foughtIn(result, viewer.playerId)) this.showMsg(outcomeText(result, side));
   }
 }

@@ -78,7 +78,7 @@ export function SiegeBattleView({ gains, onPick, onFind, onLeave }: Props) {
         relations={siege.getRelationMap()}
         city={siege.getMapdata().find(isCity)}
       />
-      {/* Hidden and not unmounted: a gain in flight and a returning march's countdown must run to their ends. */}
+      {/* Hidden and not unmounted: a gain in flight must land. */}
       <div class={onPick && css.hidden}>
         <Standing gains={gains} />
         <MyMarches onFind={onFind} />

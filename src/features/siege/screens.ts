@@ -1,10 +1,8 @@
-import { SiegeAttackView } from './SiegeAttackView';
-import { SiegeBattle } from './SiegeBattle';
-import { WinDialog } from './WinDialog';
+export { SiegeAttackView } from './SiegeAttackView';
+export { SiegeBattle } from './SiegeBattle';
+export { WinDialog } from './WinDialog';
 
-export const screens = { SiegeBattle, SiegeAttackView, WinDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -28,7 +28,7 @@ export function ChestBar({ chests, signed, onClaim }: ChestBarProps) {
             class={css.chest}
             style={{ left: `${(100 * (place + 1)) / chests.length}%` }}
             disabled={claimed}
-            onClick={() => ready && onClaim(chest)}
+            onClick={() => onClaim(chest)}
           >
             <Picture
               path={`activities/chest${claimed ? '-open' : ''}`}

@@ -4,17 +4,12 @@ import { requireGold } from '@/game/items/costs';
 import { AwardManager } from '@/game/rewards/AwardManager';
 import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
-import {
-  ExceptionCode,
-  NetConst,
-  ResourceConstants,
-  type SignBaoBean,
-  type SignDayBean,
-  type SignResultResponse,
-} from '@/protocol';
+import { ExceptionCode, ResourceConstants, type SignBaoBean, type SignDayBean } from '@/protocol';
 import { reSignPrice } from '@/rules/activities/reSignPrice';
 import { texts } from '@/rules/text';
 import {
+  ask,
+  askQuietly,
   BaseView,
   Column,
   Grid,
@@ -48,25 +43,7 @@ export class DailySignInView extends BaseView {
   /** Lags behind the calendar while a seal is coming down. */
   private readonly nowSignNum = signal(0);
   private readonly stampingId = signal<number | undefined>(undefined);
-  /** The day last asked for with silver. */
-  private makingUp: SignDayBean | undefined;
   private cancelAutoSign: (() => void) | undefined;
-
-  override init() {
-    this.onSuccess(NetConst.Quest_sign_Reader, (reply) => {
-      this.showMsg(t('DailySignIn.签到成功'));
-      this.stamp(calendar.markDay(reply, false));
-    });
-    this.onSuccess(
-      NetConst.Quest_reSign_Reader,
-      (reply) => this.stamp(calendar.markDay(reply, true)),
-      (reply) => this.onReSignRefused(reply),
-    );
-    this.onSuccess(NetConst.Quest_signBao_Reader, (reply) => {
-      const chest = calendar.markChest(reply);
-      if (chest) showRewards(AwardManager.getAwardOfSignDayBean(chest));
-    });
-  }
 
   override open() {
     const days = calendar.getDayList();
@@ -83,50 +60,58 @@ export class DailySignInView extends BaseView {
 
   private sign() {
     this.cancelAutoSign?.();
-    request.quest_sign();
+    askQuietly(request.quest_sign(), (reply) => {
+      this.showMsg(t('DailySignIn.签到成功'));
+      this.stamp(calendar.markDay(reply, false));
+    });
   }
 
   private stamp(day: SignDayBean | undefined) {
     if (!day) return;
     this.stampingId.value = day.id;
-    this.scope.after(STAMP_MS, () => {
+    // Whoever closes the calendar sooner sees his reward at once.
+    const reveal = this.scope.add(() => {
       this.nowSignNum.value = signedDays();
       showRewards(AwardManager.getAwardOfSignDayBean(day));
     });
+    this.scope.after(STAMP_MS, reveal);
   }
 
   private tapDay(day: SignDayBean) {
     if (isSigned(day) || day.id > calendar.getNowday()) return;
     if (day.id === calendar.getNowday()) return this.sign();
     if (day !== dayToMakeUp()) return this.showMsg(t('DailySignIn.补签提示'));
-    this.confirm(t('DailySignIn.白银补签消耗', { num: price().silver }), () => {
-      this.showLoading();
-      this.makingUp = day;
-      request.quest_reSign(day.id, ResourceConstants.TYPE_SILVER);
-    });
+    this.confirm(t('DailySignIn.白银补签消耗', { num: price().silver }), () =>
+      this.makeUp(day, ResourceConstants.TYPE_SILVER),
+    );
   }
 
-  private onReSignRefused(reply: SignResultResponse) {
-    if (reply.ok === ExceptionCode.SILVER_NOT_ENOUGH) return this.offerGold();
-    if (reply.ok === ExceptionCode.GOLD_NOT_ENOUGH) openView(PanelConst.RechargeView);
-    toastRefusal(reply);
+  private makeUp(day: SignDayBean, currency: number) {
+    ask(
+      request.quest_reSign(day.id, currency),
+      (reply) => this.stamp(calendar.markDay(reply, true)),
+      (reply) => {
+        if (reply.ok === ExceptionCode.SILVER_NOT_ENOUGH) return this.offerGold(day);
+        if (reply.ok === ExceptionCode.GOLD_NOT_ENOUGH) openView(PanelConst.RechargeView);
+        toastRefusal(reply);
+      },
+    );
   }
 
-  private offerGold() {
-    const day = this.makingUp;
-    if (!day) return;
+  private offerGold(day: SignDayBean) {
     const { gold } = price();
-    this.confirm(t('DailySignIn.黄金补签消耗', { num: gold }), () => {
-      if (!requireGold(gold)) return;
-      this.showLoading();
-      this.makingUp = undefined;
-      request.quest_reSign(day.id, ResourceConstants.TYPE_GOLD);
-    });
+    this.confirm(
+      t('DailySignIn.黄金补签消耗', { num: gold }),
+      () => requireGold(gold) && this.makeUp(day, ResourceConstants.TYPE_GOLD),
+    );
   }
 
   private claim(chest: SignBaoBean) {
-    this.showLoading();
-    request.quest_signBao(chest.id);
+    if (this.nowSignNum.value < chest.index) return this.showMsg(`累计签到${chest.index}次后可领取`);
+    ask(request.quest_signBao(chest.id), (reply) => {
+      const claimed = calendar.markChest(reply);
+      if (claimed) showRewards(AwardManager.getAwardOfSignDayBean(claimed));
+    });
   }
 
   override render() {

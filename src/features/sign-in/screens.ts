@@ -1,8 +1,6 @@
-import { DailySignInView } from './DailySignInView';
+export { DailySignInView } from './DailySignInView';
 
-export const screens = { DailySignInView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

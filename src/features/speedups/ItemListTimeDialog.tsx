@@ -4,10 +4,9 @@ import { ItemStorage } from '@/game/items/ItemStorage';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { isUpgrading } from '@/game/speedups/queueTimes';
 import { type SpeedupContext, SpeedupModel } from '@/game/speedups/SpeedupContext';
-import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil, serverNow } from '@/game/TimeManager';
-import { request } from '@/net';
-import { BuildingConstants, NetConst, OK_DEFAULT } from '@/protocol';
+import { askForRates } from '@/game/troops/hospital';
+import { NetConst } from '@/protocol';
 import { cureChanges } from '@/rules/buildings/levelChanges';
 import type { ItemType } from '@/rules/items/ItemType';
 import { StringUtil, texts } from '@/rules/text';
@@ -37,43 +36,30 @@ const t = texts('ui-item');
 const buildingText = texts('ui-building');
 const bag = ItemStorage.instance;
 
-const SPEED_UP_REPLIES = [
-  NetConst.Building_speedUpBuilding_Reader,
-  NetConst.Tech_speedUpTech_Reader,
-  NetConst.Troop_speedProduce_Reader,
-] as const;
-
-const heldItems = ({ items }: SpeedupContext) => items.filter(({ itemId }) => bag.getItem(itemId));
+const isHeld = ({ itemId }: ItemType) => bag.getCount(itemId) > 0;
 
 /** Speeds up one running queue, with items or with gold, or cancels it. */
 export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
   private readonly context = signal<SpeedupContext | undefined>(undefined);
   private readonly preview = signal<readonly EffectLine[]>([]);
+  /** A kind that runs out keeps its row, or another would slide under the finger that taps again. */
+  private readonly items = signal<readonly ItemType[]>([]);
   private readonly secondsLeft = signal(0);
   /** The dialog's own idea of the end: an item moves it before the server has answered. */
   private endTime = 0;
 
   override init() {
     this.scope.every(SECOND_MS, () => this.tick());
-    for (const reply of SPEED_UP_REPLIES) this.on(reply, ({ ok }) => ok !== OK_DEFAULT && this.followQueue());
-    this.on(NetConst.PlayerItemUpdate, () => this.reportRows());
-    this.on(NetConst.Building_getGodBuildingMsg_Reader, ({ ok, curebuilding, nextCurebuilding }) => {
-      this.removeLoading();
-      if (ok !== OK_DEFAULT || this.building?.type !== BuildingConstants.GOD_BUILDING_TYPE) return;
-      this.preview.value = curePreview(cureChanges(curebuilding, nextCurebuilding));
-    });
+    this.on(NetConst.PlayerItemUpdate, () => this.listItems());
   }
 
   override open(context: SpeedupContext) {
     this.context.value = context;
-    const { building } = this;
-    const hasPreview = building !== undefined && isUpgrading(building);
-    this.preview.value = hasPreview ? previewLines(building) : [];
-    if (hasPreview && building.type === BuildingConstants.GOD_BUILDING_TYPE) {
-      request.building_getGodBuildingMsg(FieldData.instance.lastId.value, building.position);
-    }
-    this.reportRows();
-    this.followQueue();
+    this.items.value = [];
+    this.listItems();
+    this.showPreview(context);
+    this.endTime = serverNow() + context.getRestTime() * SECOND_MS;
+    this.tick();
   }
 
   override render() {
@@ -84,14 +70,14 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
     const cost = context.getGoldCost(left);
     const footer = (
       <>
-        <Button name="btn_cancel" kind="lacquer" onClick={() => this.cancel(card)}>
+        <Button name="btn_cancel" kind="lacquer" onClick={() => this.cancel(context, card)}>
           {card.cancelLabel}
         </Button>
         <Row>
-          <Button name="btn_gold" onClick={() => this.finishWithGold(context, cost)}>
-            直接完成
+          <Button name="btn_gold" onClick={() => this.finishNow(context, cost)}>
+            {cost > 0 ? '直接完成' : buildingText('AllBuildView_btn.免费加速')}
           </Button>
-          <CostLine name="txt_cost" id={ResourceKeys.gold} amount={cost} />
+          {cost > 0 && <CostLine name="txt_cost" id={ResourceKeys.gold} amount={cost} />}
         </Row>
       </>
     );
@@ -131,14 +117,14 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
             label="加速道具"
             horizontal
             spread
-            items={heldItems(context)}
+            items={this.items.value}
             empty="没有可用的加速道具"
-            onSelect={(item) => this.use(context, item)}
-            render={({ itemId, name }) => (
+            onSelect={(item) => isHeld(item) && this.use(context, item)}
+            render={(item) => (
               <Column align="center" gap={2} width={156}>
-                <ItemCell id={itemId} count={bag.getCount(itemId)} plain />
-                <Label size="small">{name}</Label>
-                <Label tone="green">{t(`${itemId}.物品时间`)}</Label>
+                <ItemCell id={item.itemId} count={bag.getCount(item.itemId)} grey={!isHeld(item)} plain />
+                <Label size="small">{item.name}</Label>
+                <Label tone="green">{t(`${item.itemId}.物品时间`)}</Label>
               </Column>
             )}
           />
@@ -152,14 +138,20 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
     return queue?.type === SpeedupModel.BUILDING ? queue.building : undefined;
   }
 
-  private reportRows() {
-    if (this.context.value) this.report('rows', heldItems(this.context.value));
+  private listItems() {
+    const held = this.context.value?.items.filter(isHeld) ?? [];
+    this.items.value = held.length > 0 ? [...new Set([...this.items.value, ...held])] : [];
+    this.report('rows', this.items.value);
   }
 
-  private followQueue() {
-    const rest = this.context.value?.getRestTime() ?? 0;
-    this.endTime = serverNow() + rest * SECOND_MS;
-    this.tick();
+  private showPreview({ queue }: SpeedupContext) {
+    this.preview.value = [];
+    if (queue.type !== SpeedupModel.BUILDING || !isUpgrading(queue.building)) return;
+    const { building } = queue;
+    this.preview.value = previewLines(building);
+    askForRates(building, ({ curebuilding, nextCurebuilding }) => {
+      if (this.building === building) this.preview.value = curePreview(cureChanges(curebuilding, nextCurebuilding));
+    });
   }
 
   /** The second that is running counts as spent. */
@@ -170,26 +162,30 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
   }
 
   private use(context: SpeedupContext, item: ItemType) {
-    context.use(item, 1);
-    this.endTime -= Number.parseInt(t(`${item.itemId}.时间`), 10) * SECOND_MS;
-    this.tick();
+    const advance = (ms: number) => {
+      this.endTime -= ms;
+      this.tick();
+    };
+    const saved = Number.parseInt(t(`${item.itemId}.时间`), 10) * SECOND_MS;
+    context.use(item, () => this.context.value === context && advance(-saved));
+    advance(saved);
   }
 
-  private finishWithGold(context: SpeedupContext, price: number) {
-    if (!requireGold(price)) return;
+  private finishNow(context: SpeedupContext, price: number) {
     const finish = () => {
       context.finishWithGold();
       this.onClose();
     };
+    if (price === 0) return finish();
     // The tutorial may take the question over, and finish without asking.
-    if (this.report('askGold', finish)) return;
+    if (!requireGold(price) || this.report('askGold', finish)) return;
     // The work may end, and this dialog close, under the question. The answer still counts: the player is told.
     DialogCtrl.instance.showConfirmDialog(t('消耗确认', { price }), finish);
   }
 
-  private cancel(card: QueueCard) {
-    this.confirm(card.cancelQuestion, () => {
-      card.cancel();
+  private cancel(context: SpeedupContext, { cancelQuestion }: QueueCard) {
+    this.confirm(cancelQuestion, () => {
+      context.cancel();
       this.onClose();
     });
   }

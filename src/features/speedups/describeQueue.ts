@@ -1,21 +1,17 @@
 import { isUpgrading } from '@/game/speedups/queueTimes';
 import { SpeedupModel, type SpeedupQueue } from '@/game/speedups/SpeedupContext';
-import { FieldData } from '@/game/state/FieldData';
 import type { Tech } from '@/game/tech/Tech';
-import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import type { BuildingBean, ProduceBean } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
-import { Plot } from '@/rules/buildings/places';
 import { texts } from '@/rules/text';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
-import { DialogCtrl } from '@/ui';
 
 const buildingText = texts('ui-building');
 const techText = texts('ui-tech');
 const barracksText = texts('ui_barracks');
 
-/** How the dialog presents a queue, and how it is cancelled. */
+/** How the dialog presents a queue. */
 export interface QueueCard {
   readonly picture: string;
   readonly title: string;
@@ -23,7 +19,6 @@ export interface QueueCard {
   readonly steps: readonly [string, string];
   readonly cancelLabel: string;
   readonly cancelQuestion: string;
-  cancel(): void;
 }
 
 const levels = (from: number, to: number) => [`${from}级`, `${to}级`] as const;
@@ -37,10 +32,6 @@ function buildingCard(building: BuildingBean): QueueCard {
     steps: levels(building.level, building.level + (isUpgrade ? 1 : -1)),
     cancelLabel: isUpgrade ? '取消建造' : '取消拆除',
     cancelQuestion: buildingText(`building_speedup.${isUpgrade ? '取消建造提示' : '加速拆除.取消是否'}`),
-    cancel() {
-      DialogCtrl.instance.showLoading();
-      request.building_cancleBuilding(FieldData.instance.lastId.value, building.position);
-    },
   };
 }
 
@@ -51,10 +42,6 @@ function techCard({ type, bean }: Tech): QueueCard {
     steps: levels(bean.level, bean.level + 1),
     cancelLabel: '取消研究',
     cancelQuestion: techText('building_info_tech.取消确认'),
-    cancel() {
-      request.tech_cancleUpTech(bean.fiefId, bean.type);
-      DialogCtrl.instance.showLoading();
-    },
   };
 }
 
@@ -65,7 +52,6 @@ function troopCard({ type, number, curr }: ProduceBean): QueueCard {
     steps: [`剩余${number - curr}个`, `已完成${curr}个`],
     cancelLabel: '取消招募',
     cancelQuestion: barracksText('ui_barracks.取消招募提示'),
-    cancel: () => request.troop_cancelProduce(FieldData.instance.lastId.value, Plot.barracks, 0),
   };
 }
 

@@ -1,8 +1,6 @@
-import { ItemListTimeDialog } from './ItemListTimeDialog';
+export { ItemListTimeDialog } from './ItemListTimeDialog';
 
-export const screens = { ItemListTimeDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

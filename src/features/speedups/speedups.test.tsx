@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/preact';
+import { act, cleanup, fireEvent, render } from '@testing-library/preact';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
@@ -7,6 +7,7 @@ import { TechManager } from '@/game/tech/TechManager';
 import { logIn, startTestGame, TEST_FIEF_ID, testFief } from '@/game/testing';
 import { shown, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
+import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import {
   BuildingBean,
   BuildingConstants,
@@ -14,19 +15,22 @@ import {
   CommonResponse,
   NetConst,
   PlayerItem,
+  PlayerItemUpdate,
   ProduceBean,
   ProduceInfoBean,
+  ProduceInfoUpdate,
   ResourceBean,
   TechBean,
 } from '@/protocol';
+import { HOUR_MS } from '@/rules/time';
 import { anchors, closeDialog, DialogConst, DialogCtrl, Stage, screens } from '@/ui';
-import { screens as own } from './screens';
+import * as own from './screens';
 
 const { UPGRADE_BUILDING_STATUS: UPGRADING, DOWN_BUILDING_STATUS: DISMANTLING } = BuildingConstants;
 const NOW = 1_000_000;
 const POSITION = 3;
 
-function speedUp(status: number, secondsLeft: number) {
+function speedUp(status: number, secondsLeft: number, itemIds = ['lugongshouce', 'lugongmilu']) {
   const building = BuildingBean.create({
     type: 3,
     level: 9,
@@ -37,36 +41,43 @@ function speedUp(status: number, secondsLeft: number) {
   logIn({
     fiefs: [testFief({ buildings: [building] })],
     resource: ResourceBean.create({ gold: 100 }),
-    playerItems: [PlayerItem.create({ itemId: 'lugongshouce', count: 2 })],
+    playerItems: itemIds.map((itemId) => PlayerItem.create({ itemId, count: 1 })),
   });
   act(() => SpeedUpManager.instance.openSpeedBuilding(building));
   return building;
 }
 
+const batch = (type: number, hours: number) =>
+  ProduceBean.create({ type, number: 100, mills: 60_000, allFinishTime: NOW + hours * HOUR_MS });
+const recruitment = (...produces: ProduceBean[]) => ProduceInfoBean.create({ position: -2, produces });
+
 /** A lord with an upgrade, a dismantle, a research and a recruitment under way. */
 function startQueues() {
-  const finishTime = NOW + 3_600_000;
+  const finishTime = NOW + HOUR_MS;
   const buildings = [UPGRADING, DISMANTLING].map((status, index) =>
     BuildingBean.create({ type: 3, level: 9, position: index + 1, status, finishTime }),
   );
-  const produce = ProduceBean.create({ type: 1, number: 100, mills: 60_000, allFinishTime: finishTime });
-  const produceInfos = [ProduceInfoBean.create({ position: -2, produces: [produce] })];
   logIn({
-    fiefs: [testFief({ buildings, produceInfos })],
+    fiefs: [testFief({ buildings, produceInfos: [recruitment(batch(1, 1))] })],
+    resource: ResourceBean.create({ gold: 100 }),
     techs: [TechBean.create({ type: 1, fiefId: TEST_FIEF_ID, finishTime })],
   });
 }
 
-const tapItem = () => fireEvent.click(screen.getByText('15分钟'));
+const tapRow = (row: number) =>
+  fireEvent.click(anchors.element('ItemListTimeDialog/list')?.querySelectorAll('[role=row]')[row] ?? document.body);
+const tapItem = () => tapRow(0);
+const answer = (values: Partial<CommonResponse> = {}) =>
+  act(() => gameNet.emit(NetConst.Building_speedUpBuilding_Reader, CommonResponse.create(values)));
 const shownTime = () => anchors.element('ItemListTimeDialog/txt_time')?.textContent;
 
 beforeAll(async () => {
-  await startTestGame(SpeedUpManager.instance);
+  await startTestGame();
   screens.register(own);
 });
 beforeEach(() => {
   vi.spyOn(TimeManager.instance, 'currentTimeMills').mockReturnValue(NOW);
-  vi.spyOn(request, 'building_speedUpBuilding').mockImplementation(() => {});
+  vi.spyOn(request, 'building_speedUpBuilding');
   render(<Stage />);
 });
 afterEach(() => {
@@ -92,7 +103,7 @@ it.each([
   ['a recruitment', () => open.openSpeedProduce(), '只返回80%资源', 'troop_cancelProduce', [TEST_FIEF_ID, -2, 0]],
 ] as const)('cancels %s once the player agrees', (_, openQueue, question, method, args) => {
   startQueues();
-  const cancel = vi.spyOn(request, method).mockReturnValue();
+  const cancel = vi.spyOn(request, method);
   act(openQueue);
   act(() => anchors.element('ItemListTimeDialog/btn_cancel')?.click());
   expect(anchors.element('ConfirmDialog/txt')?.textContent).toContain(question);
@@ -100,6 +111,21 @@ it.each([
   act(() => anchors.element('ConfirmDialog/btn_sure')?.click());
   expect(cancel).toHaveBeenCalledExactlyOnceWith(...args);
   expect(screens.isOpen(DialogConst.ItemListTimeDialog)).toBe(false);
+});
+
+it.each([
+  ['直接完成', 'another', batch(2, 9)],
+  ['直接完成', 'the same', batch(1, 3)],
+  ['取消招募', 'the same', batch(1, 3)],
+])('%s, agreed for one batch, does not touch the next of %s kind', (button, _, next) => {
+  startQueues();
+  const orders = [vi.spyOn(request, 'troop_speedProduce'), vi.spyOn(request, 'troop_cancelProduce')];
+  act(() => open.openSpeedProduce());
+  tap(button);
+  const produceInfo = recruitment(next);
+  gameNet.emit(NetConst.ProduceInfoUpdate, ProduceInfoUpdate.create({ fiefId: TEST_FIEF_ID, produceInfo }));
+  tap('确 定');
+  for (const order of orders) expect(order).not.toHaveBeenCalled();
 });
 
 describe('speeding up a building', () => {
@@ -128,10 +154,41 @@ describe('speeding up a building', () => {
     expect(anchors.element('ItemListTimeDialog/txt_cost')?.textContent).toBe('12');
     tapItem();
     expect(shownTime()).toContain('00:01:39');
-    act(() =>
-      gameNet.emit(NetConst.Building_speedUpBuilding_Reader, CommonResponse.create({ ok: 0, errorMsg: '不行' })),
-    );
+    answer({ ok: 0, errorMsg: '不行' });
     expect(shownTime()).toContain('00:16:39');
+  });
+
+  it('leaves the row of an item that has run out, so that a second tap uses up no other', () => {
+    speedUp(UPGRADING, 100_000);
+    tapItem();
+    act(() =>
+      gameNet.emit(
+        NetConst.PlayerItemUpdate,
+        PlayerItemUpdate.create({ item: PlayerItem.create(), itemId: 'lugongshouce', updateType: 3 }),
+      ),
+    );
+    answer();
+    tapItem();
+    tapRow(1);
+    expect(vi.mocked(request.building_speedUpBuilding).mock.calls.map(([, , , itemId]) => itemId)).toEqual([
+      'lugongshouce',
+      'lugongmilu',
+    ]);
+  });
+
+  it('asks no gold for the last ten minutes of an upgrade', () => {
+    const building = speedUp(UPGRADING, 1000);
+    const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
+    const onPurchase = vi.spyOn(AnalyticsApp.instance, 'onPurchase');
+    const sooner = BuildingBean.create({ ...building, finishTime: NOW + 100_000 });
+    tapItem();
+    act(() => gameNet.emit(NetConst.BuildingUpdate, BuildingUpdate.create({ fiefId: TEST_FIEF_ID, building: sooner })));
+    answer();
+    tap('免费加速');
+    answer();
+    expect(toast.mock.calls.at(-1)).toEqual(['免费加速成功']);
+    expect(request.building_speedUpBuilding).toHaveBeenLastCalledWith(TEST_FIEF_ID, POSITION, true, undefined, 0);
+    expect(onPurchase).not.toHaveBeenCalled();
   });
 
   it('spends nothing on work that has ended, even when its dialog closed under the question', () => {

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { AssetConst } from '@/platform/AssetConst';
-import { type BuildingBean, NetConst, OK_DEFAULT, type TroopDataBean } from '@/protocol';
+import type { BuildingBean, TroopDataBean } from '@/protocol';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { BaseView, Column, Grid, guide, Label, openView, PanelConst, Picture, Row, Tabs, Window } from '@/ui';
 import { isUnlocked, troopRules } from './recruitTerms';
@@ -14,14 +14,6 @@ const TIERS = ['一级兵', '二级兵'].map((label, value) => ({ label, value, 
 export class BarracksListView extends BaseView<{ building: BuildingBean }> {
   private readonly tier = signal(0);
   private building: BuildingBean | undefined;
-
-  override init() {
-    // The recruit screen tells of a refusal.
-    this.on(NetConst.Troop_produceTroop_Reader, ({ ok }) => {
-      this.removeLoading();
-      if (ok === OK_DEFAULT) this.onClose();
-    });
-  }
 
   override open({ building }: { building: BuildingBean }) {
     this.building = building;

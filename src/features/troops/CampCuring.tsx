@@ -1,32 +1,25 @@
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
-import { cureClock, offerCureAll, reportCure } from '@/game/troops/hospital';
+import { askForWounded, cureAll, cureClock, reportCure } from '@/game/troops/hospital';
 import { request } from '@/net';
 import type { InjurePlayerTroop } from '@/protocol';
 import { quotient } from '@/rules/numbers';
 import { SECOND_MS } from '@/rules/time';
-import { cureAllGold, cureGold } from '@/rules/troops/curing';
-import { Button, DialogConst, everySecond, openDialog } from '@/ui';
+import { cureGold } from '@/rules/troops/curing';
+import { ask, Button, DialogConst, everySecond, openDialog } from '@/ui';
 import { CampProgress } from './CampProgress';
-
-/** The camp's price counts the running step in full, beside what is left of it. */
-const EXTRA_STEPS = 1;
-
-function cureAll(wounded: readonly InjurePlayerTroop[]) {
-  offerCureAll(cureAllGold(wounded, playerRecord.value.level, cureClock(), EXTRA_STEPS), '治疗全部士兵');
-}
 
 function cureSome({ troopId, count, mins, num }: InjurePlayerTroop) {
   const time = quotient(mins, num);
   const fix = (chosen: number) => {
     reportCure(`治疗士兵(${troopId})`, cureGold(troopId, chosen, playerRecord.value.level, time));
-    request.troop_cureInjureTroops(FieldData.instance.lastId.value, troopId, chosen, true);
+    ask(request.troop_cureInjureTroops(FieldData.instance.lastId.value, troopId, chosen, true), askForWounded);
   };
   openDialog(DialogConst.InjureTroopDialog, { troopId, val: count, time, fix });
 }
 
-/** The cure of one kind of troop, out of all the `wounded`. */
-export function CampCuring({ entry, wounded }: { entry: InjurePlayerTroop; wounded: readonly InjurePlayerTroop[] }) {
+/** The cure of one kind of troop. */
+export function CampCuring({ entry }: { entry: InjurePlayerTroop }) {
   everySecond();
   const { troopId, count, copper, food, mins, num, nextTime } = entry;
   const { now, shorten } = cureClock();
@@ -42,7 +35,7 @@ export function CampCuring({ entry, wounded }: { entry: InjurePlayerTroop; wound
       <Button name="btn_b2" kind="lacquer" onClick={() => cureSome(entry)}>
         {'治  疗'}
       </Button>
-      <Button name="btn_b1" onClick={() => cureAll(wounded)}>
+      <Button name="btn_b1" onClick={() => cureAll('治疗全部士兵')}>
         全部治疗
       </Button>
     </CampProgress>

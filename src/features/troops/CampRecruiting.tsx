@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
+import { isSameBatch } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil } from '@/game/TimeManager';
@@ -9,7 +10,7 @@ import { type BuildingBean, type ProduceBean, present, type TroopDataBean } from
 import { StringUtil, texts } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
 import { recruitSeconds } from '@/rules/troops/recruiting';
-import { Button, CountPicker, DialogCtrl, Empty, everySecond, Fact, Row, Spacer } from '@/ui';
+import { ask, Button, CountPicker, DialogCtrl, Empty, everySecond, Fact, Row, Spacer } from '@/ui';
 import { Amount } from './Amount';
 import { CampProgress } from './CampProgress';
 import { isUnlocked, recruit, recruitCuts, recruitRange } from './recruitTerms';
@@ -65,9 +66,11 @@ function Training({ barracks, troop, batch }: CampTroop & { batch: ProduceBean }
   everySecond();
   const awaited = batch.number - batch.curr;
   const cancel = () =>
-    DialogCtrl.instance.showConfirmDialog(barracksTexts('ui_barracks.取消招募提示'), () =>
-      request.troop_cancelProduce(FieldData.instance.lastId.value, barracks.position, 0),
-    );
+    DialogCtrl.instance.showConfirmDialog(barracksTexts('ui_barracks.取消招募提示'), () => {
+      // The next batch may have begun under the question.
+      if (!isSameBatch(batch, queueOf(barracks)[0])) return;
+      ask(request.troop_cancelProduce(FieldData.instance.lastId.value, barracks.position, 0));
+    });
   return (
     <CampProgress
       troopId={batch.type}

@@ -3,15 +3,27 @@ import { FieldManager } from '@/game/fief/FieldManager';
 import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import { colored, markup } from '@/rules/text';
+import type { CommonResponse } from '@/protocol';
+import { colored, markup, texts } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
-import { BaseDialog, Button, Column, CountPicker, Label, Plate, RichText, Row, Slot, Spacer, Tag, Window } from '@/ui';
+import {
+  ask,
+  BaseDialog,
+  Button,
+  Column,
+  CountPicker,
+  Label,
+  Plate,
+  RichText,
+  Row,
+  Slot,
+  Spacer,
+  Tag,
+  toastRefusal,
+  Window,
+} from '@/ui';
 
-interface Dismissal {
-  readonly troopId: number;
-  /** Hears how many are being dismissed in all, and how many of those are wounded. */
-  readonly fun: (count: number, wounded: number) => void;
-}
+const t = texts('ui-hero');
 
 const GROUPS = {
   wounded: { name: 'sileder1', label: '伤兵', tone: 'red', color: '#eb0e0e' },
@@ -20,15 +32,15 @@ const GROUPS = {
 
 type Group = keyof typeof GROUPS;
 
-/** Dismisses wounded and idle troops of one kind. Its opener hears the replies. */
-export class DissTroopDialog extends BaseDialog<Dismissal> {
-  private readonly order = signal<(Dismissal & Record<Group, number>) | undefined>(undefined);
+/** Dismisses wounded and idle troops of one kind. */
+export class DissTroopDialog extends BaseDialog<{ troopId: number }> {
+  private readonly order = signal<({ troopId: number } & Record<Group, number>) | undefined>(undefined);
   private readonly chosen: Record<Group, Signal<number>> = { wounded: signal(0), idle: signal(0) };
 
-  override open(dismissal: Dismissal) {
-    const wounded = FieldManager.instance.getInjureTroopById(dismissal.troopId);
-    const idle = FieldManager.instance.getPlayerTroopById(dismissal.troopId);
-    this.order.value = { ...dismissal, wounded, idle };
+  override open({ troopId }: { troopId: number }) {
+    const wounded = FieldManager.instance.getInjureTroopById(troopId);
+    const idle = FieldManager.instance.getPlayerTroopById(troopId);
+    this.order.value = { troopId, wounded, idle };
     this.chosen.wounded.value = wounded;
     this.chosen.idle.value = idle;
   }
@@ -41,7 +53,7 @@ export class DissTroopDialog extends BaseDialog<Dismissal> {
         <Button name="btn_cancel" kind="lacquer" onClick={() => this.onClose()}>
           取 消
         </Button>
-        <Button name="btn_dissTroop" onClick={() => this.dismissTroops(order)}>
+        <Button name="btn_dissTroop" onClick={() => this.dismissTroops(order.troopId)}>
           遣 散
         </Button>
       </>
@@ -73,13 +85,24 @@ export class DissTroopDialog extends BaseDialog<Dismissal> {
     );
   }
 
-  private dismissTroops({ troopId, fun }: Dismissal) {
+  /** Both orders go out, even for nobody. What they come to is told once, and counts only those who really left. */
+  private dismissTroops(troopId: number) {
     const fiefId = FieldData.instance.lastId.value;
     const [wounded, idle] = [this.chosen.wounded.value, this.chosen.idle.value];
-    request.troop_dismissInjureTroops(fiefId, troopId, wounded);
-    request.troop_dismissTroops(fiefId, troopId, idle);
-    fun(wounded + idle, wounded);
-    this.showLoading();
+    const troop = BarracksInfo.instance.getTroopName(troopId);
+    let replies = 0;
+    let count = 0;
+    const tell = (left: number) => {
+      count += left;
+      if (++replies === 2 && count > 0) this.showMsg(t('hero_idle_dialog.遣散成功', { troop, count }));
+    };
+    const refuse = (reply: CommonResponse) => {
+      toastRefusal(reply);
+      tell(0);
+    };
+    const refuseWounded = wounded > 0 ? refuse : () => tell(0);
+    ask(request.troop_dismissInjureTroops(fiefId, troopId, wounded), () => tell(wounded), refuseWounded);
+    ask(request.troop_dismissTroops(fiefId, troopId, idle), () => tell(idle), refuse);
     this.onClose();
   }
 }

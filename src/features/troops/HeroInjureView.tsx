@@ -2,9 +2,8 @@ import { FieldManager } from '@/game/fief/FieldManager';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { AssetConst } from '@/platform/AssetConst';
-import { NetConst, OK_DEFAULT } from '@/protocol';
 import { sumBy } from '@/rules/numbers';
-import { StringUtil, texts } from '@/rules/text';
+import { StringUtil } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import {
   BaseView,
@@ -18,12 +17,10 @@ import {
   Slot,
   Table,
   type TableColumn,
-  toastRefusal,
   Window,
 } from '@/ui';
 import { Showcase } from '@/widgets/Showcase';
 
-const t = texts('ui-hero');
 const { getNum } = StringUtil;
 
 const TROOP_IDS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -46,9 +43,6 @@ function summary(): [icon: string, caption: string, figure: string][] {
 
 /** All the fief's troops, kind by kind, and the way to dismiss some. */
 export class HeroInjureView extends BaseView {
-  /** The dismissal whose two replies are awaited: that for the wounded comes first. */
-  private dismissal = { troopId: 0, wounded: 0, idle: 0, isWoundedRefused: false };
-
   private readonly columns: TableColumn<number>[] = [
     { title: '兵种类型', width: 360, cell: renderKind },
     { title: '兵种总数', cell: allOf },
@@ -57,28 +51,17 @@ export class HeroInjureView extends BaseView {
     {
       title: '',
       cell: (troopId) => (
-        <Button name="btn_dismiss" kind="lacquer" size="small" onClick={() => this.offerDismissal(troopId)}>
+        <Button
+          name="btn_dismiss"
+          kind="lacquer"
+          size="small"
+          onClick={() => openDialog(DialogConst.DissTroopDialog, { troopId })}
+        >
           遣 散
         </Button>
       ),
     },
   ];
-
-  override init() {
-    this.on(NetConst.Troop_dismissInjureTroops_Reader, (reply) => {
-      // The order goes out even when it names nobody, and its refusal then tells the player nothing.
-      this.dismissal.isWoundedRefused = reply.ok !== OK_DEFAULT && this.dismissal.wounded > 0;
-      if (this.dismissal.isWoundedRefused) toastRefusal(reply);
-    });
-    this.onSuccess(
-      NetConst.Troop_dismissTroops_Reader,
-      () => this.announce(false),
-      (reply) => {
-        toastRefusal(reply);
-        this.announce(true);
-      },
-    );
-  }
 
   override render() {
     return (
@@ -103,23 +86,6 @@ export class HeroInjureView extends BaseView {
         </Plate>
       </Window>
     );
-  }
-
-  private offerDismissal(troopId: number) {
-    openDialog(DialogConst.DissTroopDialog, {
-      troopId,
-      fun: (count: number, wounded: number) => {
-        this.dismissal = { troopId, wounded, idle: count - wounded, isWoundedRefused: false };
-      },
-    });
-  }
-
-  /** Counts only those who really left. */
-  private announce(isIdleRefused: boolean) {
-    const { troopId, wounded, idle, isWoundedRefused } = this.dismissal;
-    const count = (isWoundedRefused ? 0 : wounded) + (isIdleRefused ? 0 : idle);
-    if (count === 0 && (isWoundedRefused || isIdleRefused)) return;
-    this.showMsg(t('hero_idle_dialog.遣散成功', { troop: BarracksInfo.instance.getTroopName(troopId), count }));
   }
 }
 

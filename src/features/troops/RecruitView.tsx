@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
-import { type BuildingBean, NetConst, type TroopDataBean } from '@/protocol';
+import type { BuildingBean, TroopDataBean } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { recruitSeconds } from '@/rules/troops/recruiting';
@@ -14,10 +14,12 @@ import {
   CountPicker,
   type CountRange,
   clampCount,
+  closeView,
   Fact,
   Glyph,
   Heading,
   Label,
+  PanelConst,
   Paper,
   Row,
   Spacer,
@@ -35,15 +37,17 @@ interface RecruitData {
   readonly bean: { readonly troopDataBean: TroopDataBean };
 }
 
+interface Order {
+  readonly troop: TroopDataBean;
+  readonly position: number;
+  /** That of the opening: the slider does not shift under the player's finger. */
+  readonly range: CountRange;
+}
+
 /** Picks how many troops of one kind to recruit. */
 export class RecruitView extends BaseView<RecruitData> {
-  /** The range is that of the opening: the slider does not shift under the player's finger. */
-  private readonly order = signal<{ troop: TroopDataBean; position: number; range: CountRange } | undefined>(undefined);
+  private readonly order = signal<Order | undefined>(undefined);
   private readonly recruitCount = signal(0);
-
-  override init() {
-    this.onSuccess(NetConst.Troop_produceTroop_Reader, () => this.onClose());
-  }
 
   override open({ building, bean: { troopDataBean: troop } }: RecruitData) {
     const range = recruitRange(troop, buildingTypeOf(troop));
@@ -53,8 +57,9 @@ export class RecruitView extends BaseView<RecruitData> {
   }
 
   override render() {
-    if (!this.order.value) return null;
-    const { troop, position, range } = this.order.value;
+    const order = this.order.value;
+    if (!order) return null;
+    const { troop, range } = order;
     const count = this.recruitCount.value;
     const unitSeconds = recruitSeconds(troop.time, recruitCuts(troop, buildingTypeOf(troop)));
     return (
@@ -91,7 +96,7 @@ export class RecruitView extends BaseView<RecruitData> {
                 {StringUtil.getTime(count * unitSeconds)}
               </Fact>
             </Column>
-            <Button name="btn_recruit" size="large" onClick={() => recruit(position, troop.id, count)}>
+            <Button name="btn_recruit" size="large" onClick={() => this.recruit(order, count)}>
               征 募
             </Button>
           </Row>
@@ -99,17 +104,25 @@ export class RecruitView extends BaseView<RecruitData> {
       </Window>
     );
   }
+
+  private recruit(order: Order, count: number) {
+    recruit(order.position, order.troop.id, count, () => {
+      if (!this.shown || this.order.value !== order) return;
+      closeView(PanelConst.BarracksListView);
+      this.onClose();
+    });
+  }
 }
 
 function statsOf(troop: TroopDataBean): [icon: string, text: string][] {
   const ration = FieldManager.instance.getRuleByType(troop.id);
-  const upkeep = ration?.time ? (ration.count * 60) / ration.time : '--';
+  const upkeep = ration?.time ? Number(((ration.count * 60) / ration.time).toFixed(2)) : '--';
   return [
     ['sword', `攻 击：${troop.attack}`],
     ['shield', `防 御：${troop.defend}`],
     ['heal', `生 命：${troop.hp}`],
     ['fast', `攻 速：${troop.attackSpeed}`],
     ['march', `移 速：${troop.moveSpeed}`],
-    ['food', `耗 粮：${upkeep}/小时：`],
+    ['food', `耗 粮：${upkeep}/小时`],
   ];
 }

@@ -3,20 +3,14 @@ import type { ComponentChildren } from 'preact';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
-import { askForWounded, CURE_REPLIES } from '@/game/troops/hospital';
+import { askForWounded } from '@/game/troops/hospital';
 import { AssetConst } from '@/platform/AssetConst';
-import {
-  type BuildingBean,
-  BuildingConstants,
-  type InjurePlayerTroop,
-  NetConst,
-  OK_DEFAULT,
-  present,
-} from '@/protocol';
+import { type BuildingBean, BuildingConstants, type InjurePlayerTroop, NetConst, present } from '@/protocol';
 import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import {
   BaseView,
+  Choice,
   Column,
   Countdown,
   Empty,
@@ -44,34 +38,25 @@ const campBuildings = () =>
 
 /** What the right side shows of the selected building. */
 interface Page {
-  readonly rows: readonly { troopId: number; status: ComponentChildren }[];
+  readonly rows: readonly { troopId: number; status: ComponentChildren }[] | undefined;
+  readonly selected: number | undefined;
   readonly count: string;
   readonly details: ComponentChildren;
 }
 
 /** The camp: the barracks and the hospital on one screen. */
 export class YanView extends BaseView {
-  private readonly buildingIndex = signal(0);
-  private readonly entryIndex = signal(0);
-  private readonly wounded = signal<readonly InjurePlayerTroop[]>([]);
+  private readonly building = new Choice(campBuildings, ({ position }) => position);
+  /** The kind last tapped; else the first is shown. */
+  private readonly troopId = signal<number | undefined>(undefined);
+  /** Absent until the server has told. */
+  private readonly wounded = signal<readonly InjurePlayerTroop[] | undefined>(undefined);
 
   override init() {
-    const showAgain = () => this.selectBuilding(this.buildingIndex.value);
-    this.onSuccess(NetConst.Troop_produceTroop_Reader, showAgain);
-    // `SpeedUpManager` tells of a refused cancellation.
-    this.on(NetConst.Troop_cancelProduce_Reader, ({ ok }) => ok === OK_DEFAULT && showAgain());
-    this.on(NetConst.ProduceInfoUpdate, () => {
-      this.removeLoading();
-      showAgain();
-    });
-    this.onSuccess(NetConst.Troop_getInjureTroopsTime_Reader, ({ troops }) => {
-      this.wounded.value = present(troops);
-      showAgain();
-    });
-    for (const reply of CURE_REPLIES) this.onSuccess(reply, askForWounded);
+    this.follow(NetConst.Troop_getInjureTroopsTime_Reader, ({ troops }) => (this.wounded.value = present(troops)));
     this.scope.every(1000, () => {
-      const isStepOver = this.wounded.value.some(({ nextTime }) => nextTime <= serverNow());
-      if (isStepOver && this.building?.type === HOSPITAL) askForWounded();
+      const isStepOver = this.wounded.value?.some(({ nextTime }) => nextTime <= serverNow());
+      if (isStepOver && this.building.item?.type === HOSPITAL) askForWounded();
     });
   }
 
@@ -80,7 +65,7 @@ export class YanView extends BaseView {
   }
 
   override render() {
-    const { building } = this;
+    const building = this.building.item;
     return (
       <Window title="军营" size="full" row onClose={() => this.onClose()}>
         <Column width={440}>
@@ -88,8 +73,8 @@ export class YanView extends BaseView {
             name="list"
             label="建筑"
             items={campBuildings()}
-            selected={this.buildingIndex.value}
-            onSelect={(_, index) => this.selectBuilding(index)}
+            selected={this.building.row.value}
+            onSelect={(_, row) => this.selectBuilding(row)}
             render={(each) => this.renderBuilding(each)}
           />
           {building && <Picture src={AssetConst.getBuildUrl(building.type)} size={440} />}
@@ -100,17 +85,14 @@ export class YanView extends BaseView {
     );
   }
 
-  private get building(): BuildingBean | undefined {
-    return campBuildings()[this.buildingIndex.value];
-  }
-
-  private selectBuilding(index: number) {
-    this.buildingIndex.value = index;
-    this.entryIndex.value = 0;
+  private selectBuilding(row: number) {
+    this.building.select(row);
+    this.troopId.value = undefined;
   }
 
   private renderBuilding(building: BuildingBean) {
-    const [work, status] = building.type === HOSPITAL ? [this.wounded.value, '治疗中'] : [queueOf(building), '招募中'];
+    const [work, status] =
+      building.type === HOSPITAL ? [this.wounded.value ?? [], '治疗中'] : [queueOf(building), '招募中'];
     return (
       <>
         <Picture src={AssetConst.getBuildSmallUrl(building.type)} size={130} />
@@ -122,8 +104,7 @@ export class YanView extends BaseView {
     );
   }
 
-  private renderPage(building: BuildingBean, { rows, count, details }: Page) {
-    const selected = rows[this.entryIndex.value];
+  private renderPage(building: BuildingBean, { rows, selected, count, details }: Page) {
     return (
       <Column grow>
         <Grid
@@ -133,10 +114,8 @@ export class YanView extends BaseView {
           height={296}
           style={{ flex: 'none' }}
           items={rows}
-          selected={this.entryIndex.value}
-          onSelect={(_, index) => {
-            this.entryIndex.value = index;
-          }}
+          selected={({ troopId }) => troopId === selected}
+          onSelect={({ troopId }) => (this.troopId.value = troopId)}
           render={({ troopId, status }) => (
             <>
               <Slot picture={AssetConst.getTroopIdUrl(troopId)} size={100} />
@@ -148,9 +127,9 @@ export class YanView extends BaseView {
           )}
         />
         <Plate row grow align="stretch" gap={40} padding="24px 40px">
-          {selected && (
+          {selected !== undefined && (
             <Column width={380}>
-              <TroopStand troopId={selected.troopId} />
+              <TroopStand troopId={selected} />
             </Column>
           )}
           <Column grow>
@@ -167,20 +146,21 @@ export class YanView extends BaseView {
 
   private hospitalPage(): Page {
     const wounded = this.wounded.value;
-    const entry = wounded[this.entryIndex.value];
+    const entry = wounded?.find(({ troopId }) => troopId === this.troopId.value) ?? wounded?.[0];
     return {
-      rows: wounded.map(({ troopId, nextTime }) => ({
+      rows: wounded?.map(({ troopId, nextTime }) => ({
         troopId,
         status: <Countdown until={nextTime} now={serverNow} tone="green" />,
       })),
-      count: entry ? `伤兵数量：${FieldManager.instance.getInjureTroopById(entry.troopId)}` : '伤兵数量：0',
-      details: entry ? <CampCuring entry={entry} wounded={wounded} /> : <Empty>没有伤兵</Empty>,
+      selected: entry?.troopId,
+      count: `伤兵数量：${entry ? FieldManager.instance.getInjureTroopById(entry.troopId) : 0}`,
+      details: entry ? <CampCuring entry={entry} /> : wounded && <Empty>没有伤兵</Empty>,
     };
   }
 
   private barracksPage(barracks: BuildingBean): Page {
     const troops = troopRules(BarracksInfo.instance.getTiers().flat());
-    const troop = troops[this.entryIndex.value];
+    const troop = troops.find(({ id }) => id === this.troopId.value) ?? troops[0];
     return {
       rows: troops.map((each) => ({
         troopId: each.id,
@@ -190,6 +170,7 @@ export class YanView extends BaseView {
           <Label tone="red">{unlockText(each)}</Label>
         ),
       })),
+      selected: troop?.id,
       count: `兵种数量：${troop ? FieldManager.instance.getPlayerTroopById(troop.id) : 0}`,
       details: troop && <CampRecruiting barracks={barracks} troop={troop} />,
     };

@@ -12,7 +12,7 @@ import { BuildingConstants, CityConstants, TechConstants, TroopConstants, type T
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 import { batchCap, type RecruitCuts, recruitLimit } from '@/rules/troops/recruiting';
-import { DialogCtrl } from '@/ui';
+import { ask } from '@/ui';
 
 const { ARCHER_BUILDING_TYPE, INFANTRY_BUILDING_TYPE } = BuildingConstants;
 
@@ -55,8 +55,8 @@ export function recruitCuts(troop: TroopDataBean, buildingType: number): Recruit
   };
 }
 
-export function recruit(position: number, troopId: number, count: number) {
+export function recruit(position: number, troopId: number, count: number, recruited?: () => void) {
   const fiefId = FieldData.instance.lastId.value;
-  DialogCtrl.instance.showLoading();
-  request.troop_produceTroop(fiefId, position, troopId, count, TroopConstants.PRODUCE_TYPE_DIRECT, false);
+  const mode = TroopConstants.PRODUCE_TYPE_DIRECT;
+  ask(request.troop_produceTroop(fiefId, position, troopId, count, mode, false), recruited);
 }

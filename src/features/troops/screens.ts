@@ -1,12 +1,10 @@
-import { BarracksListView } from './BarracksListView';
-import { DissTroopDialog } from './DissTroopDialog';
-import { HeroInjureView } from './HeroInjureView';
-import { RecruitView } from './RecruitView';
-import { YanView } from './YanView';
+export { BarracksListView } from './BarracksListView';
+export { DissTroopDialog } from './DissTroopDialog';
+export { HeroInjureView } from './HeroInjureView';
+export { RecruitView } from './RecruitView';
+export { YanView } from './YanView';
 
-export const screens = { BarracksListView, DissTroopDialog, HeroInjureView, RecruitView, YanView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

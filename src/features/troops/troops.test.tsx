@@ -14,7 +14,7 @@ import {
   ResourceBean,
 } from '@/protocol';
 import { DialogCtrl, guide, openView, PanelConst } from '@/ui';
-import { screens } from './screens';
+import * as screens from './screens';
 
 const barracks = BuildingBean.create({ position: -2, type: 5, level: 1 });
 const wounded = InjurePlayerTroop.create({ troopId: 1, count: 3, copper: 4, mins: 1, num: 2 });
@@ -51,6 +51,7 @@ it.each([
   [3, '伤兵不足', 5, undefined, ['伤兵不足', '成功遣散闲兵步兵5！']],
   [3, undefined, 5, '闲兵不足', ['闲兵不足', '成功遣散闲兵步兵3！']],
   [3, '伤兵不足', 5, '闲兵不足', ['伤兵不足', '闲兵不足']],
+  [0, undefined, 0, undefined, []],
   [0, '伤兵不足', 5, undefined, ['成功遣散闲兵步兵5！']],
   [3, undefined, 0, '闲兵不足', ['闲兵不足', '成功遣散闲兵步兵3！']],
   [0, '伤兵不足', 0, '闲兵不足', ['闲兵不足']],
@@ -84,7 +85,7 @@ describe('the camp', () => {
 
   it('shows the wounded once the server has listed them', () => {
     fireEvent.click(screen.getAllByText('空闲中')[1] ?? document.body);
-    expect(shown('YanView')).toContain('伤兵数量：0没有伤兵');
+    expect(shown('YanView')).not.toContain('没有伤兵');
     act(() =>
       gameNet.emit(NetConst.Troop_getInjureTroopsTime_Reader, InjureTroopListResponse.create({ troops: [wounded] })),
     );

@@ -1,8 +1,6 @@
-import { SiegeBattleGuide } from './SiegeBattleGuide';
+export { SiegeBattleGuide } from './SiegeBattleGuide';
 
-export const screens = { SiegeBattleGuide };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

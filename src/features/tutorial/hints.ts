@@ -40,7 +40,7 @@ function buff(types: readonly number[]) {
 }
 
 const HERO_CONTROLS: Readonly<Record<number, Hint>> = {
-  1: onward('HeroInfoNewView/btn_use_exp_book'),
+  1: fromAbove(onward('HeroInfoNewView/btn_use_exp_book')),
   2: last('HeroInfoNewView/btn_addpoint'),
   3: fromAbove(onward('HeroInfoNewView/btn_heroWine')),
   4: fromAbove(last('HeroInfoNewView/btn_legatus')),
@@ -73,8 +73,8 @@ export const HINTS: HintTable = {
   GodView: { open: END },
   TechSure1Dialog: { open: () => onward('TechSure1Dialog/btn_study'), refused: END },
   ItemListTimeDialog: {
-    rows: (held: unknown[]) =>
-      held.length > 0 ? last('ItemListTimeDialog/list', 0) : onward('ItemListTimeDialog/btn_gold'),
+    rows: (items: ItemType[]) =>
+      ifListed(last('ItemListTimeDialog/list', firstHeld(items))) ?? onward('ItemListTimeDialog/btn_gold'),
   },
 
   HeroClassifyView: { open: () => onward('HeroClassifyView/list', 0) },

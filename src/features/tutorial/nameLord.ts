@@ -1,10 +1,12 @@
+import { Player } from '@/game/player/Player';
+import { reportToHost } from '@/game/player/reportToHost';
+import { UserData } from '@/game/player/UserData';
 import { request } from '@/net';
 import { PlayerConstants } from '@/protocol';
 import { TextUtils, texts } from '@/rules/text';
-import { DialogConst, DialogCtrl, openDialog } from '@/ui';
+import { ask, DialogConst, DialogCtrl, guide, openDialog } from '@/ui';
 
 const t = texts('ui_login');
-const dialogs = DialogCtrl.instance;
 const { PLAYER_NAME_MIN_LENGTH: min, PLAYER_NAME_MAX_LENGTH: max } = PlayerConstants;
 
 /** Why a lord cannot bear this name, if he cannot. */
@@ -14,16 +16,24 @@ export function nameFault(name: string): string | undefined {
   return TextUtils.filterSpecialSign(name) ? t('create_role.角色名含有特殊字符提示') : undefined;
 }
 
-function submit(name: string) {
-  const fault = nameFault(name);
-  if (fault) return dialogs.showMsg(fault);
-  dialogs.showLoading();
-  request.user_changePlayerName(name);
+function submit(playerName: string, close: () => void) {
+  const fault = nameFault(playerName);
+  if (fault) return DialogCtrl.instance.showMsg(fault);
+  ask(request.user_changePlayerName(playerName), () => {
+    UserData.playerName = playerName;
+    guide.report(DialogConst.ChangeNameDialog, 'named');
+    // His record may bear the new name only after this reply.
+    reportToHost({ ...Player.instance.getBean(), playerName }, true);
+    close();
+  });
 }
 
-function suggest() {
-  dialogs.showLoading();
-  request.user_getRandomPlayerName(false);
+function suggest(offer: (name: string) => void) {
+  ask(request.user_getRandomPlayerName(false), ({ playerName }) => {
+    if (!playerName) return;
+    UserData.playerName = playerName;
+    offer(playerName);
+  });
 }
 
 export function nameLord() {

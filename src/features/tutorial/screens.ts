@@ -1,8 +1,6 @@
-import { GuideDialog } from './GuideDialog';
+export { GuideDialog } from './GuideDialog';
 
-export const screens = { GuideDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

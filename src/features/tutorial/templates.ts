@@ -1,9 +1,11 @@
 import { GuideData } from '@/game/guide/GuideData';
 import { GuideManager } from '@/game/guide/GuideManager';
+import { ItemStorage } from '@/game/items/ItemStorage';
 import { FieldData } from '@/game/state/FieldData';
 import { BuildingBean, BuildingConstants, PlayerTroop } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
+import type { ItemType } from '@/rules/items/ItemType';
 import { type AnchorPath, closeDialog, closeView, DialogConst, PanelConst } from '@/ui';
 import { explain, hold, next, plot, point, resume, say, visit } from './actions';
 import { type Action, atStep, type Chapter, consuming, type Hook, on, onClose, onOpen, onTap } from './Chapter';
@@ -49,6 +51,9 @@ interface Work {
   readonly hooks?: readonly Hook[];
 }
 
+/** What has run out keeps its row. */
+const isHeld = (item: unknown) => ItemStorage.instance.getItem((item as ItemType).itemId) !== undefined;
+
 /**
  * A chapter that follows a building's state. It has no starter: its number is sent ahead of the order that
  * sets the building to work, and on arrival would still find it idle.
@@ -67,7 +72,7 @@ export function watching(position: number, { busy, done, itemStep, hooks = [] }:
     trace: claim,
     hooks: [
       on('FiledMap', 'building', (play, bean) => BuildingBean.is(bean) && bean.position === position && look(play)),
-      on('ItemListTimeDialog', 'rows', point(itemStep, 'ItemListTimeDialog/list', 0)),
+      on('ItemListTimeDialog', 'rows', point(itemStep, 'ItemListTimeDialog/list', isHeld)),
       onQuestTap(next),
       ...hooks,
     ],

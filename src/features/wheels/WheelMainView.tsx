@@ -1,12 +1,11 @@
 import { signal } from '@preact/signals';
-import { FuncViewManager, WheelPage } from '@/game/activities/FuncViewManager';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
 import { request } from '@/net';
 import { NetConst, type RouletteResponse } from '@/protocol';
 import { markup, texts } from '@/rules/text';
-import { BaseView, Button, Column, Fact, Heading, Label, Plate, RichText, Row, Tabs, Window } from '@/ui';
+import { ask, BaseView, Button, Column, Fact, Heading, Label, Plate, RichText, Row, Tabs, Window } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { Wheel } from './Wheel';
 import { WheelState } from './WheelState';
@@ -14,9 +13,11 @@ import css from './wheels.module.css';
 
 const t = texts('ui-item');
 
-const TABS = [
-  { value: WheelPage.free, name: 'toggle0', label: '免费轮盘' },
-  { value: WheelPage.gold, name: 'toggle1', label: '黄金轮盘' },
+type Kind = 'free' | 'gold';
+
+const TABS: readonly { value: Kind; name: string; label: string }[] = [
+  { value: 'free', name: 'toggle0', label: '免费轮盘' },
+  { value: 'gold', name: 'toggle1', label: '黄金轮盘' },
 ];
 
 function Showcase({ wheel }: { wheel: WheelState }) {
@@ -32,59 +33,56 @@ function Showcase({ wheel }: { wheel: WheelState }) {
   );
 }
 
-/** The free wheel and the gold wheel. It opens with the gold one's state; the free one's comes right behind. */
-export class WheelMainView extends BaseView<RouletteResponse> {
+/** The free wheel and the gold wheel. It opens with the gold one's state, and asks for the free one's. */
+export class WheelMainView extends BaseView<{ gold: RouletteResponse; page: Kind }> {
   private readonly free = new WheelState();
   private readonly gold = new WheelState();
-  private readonly index = signal<WheelPage>(WheelPage.free);
+  private readonly page = signal<Kind>('free');
 
   private get wheel(): WheelState {
-    return this.index.value === WheelPage.free ? this.free : this.gold;
+    return this[this.page.value];
   }
 
   private get remainCoin(): number {
-    return ItemStorage.instance.getCount(this.gold.rules.needItem ?? '');
+    return ItemStorage.instance.getCount(this.gold.rules.needItem);
   }
 
   override init() {
-    this.onSuccess(NetConst.Roulette_getRouletteFreeItems_Reader, (reply) => this.free.update(reply));
-    this.onSuccess(NetConst.Roulette_turnOneTimeByFree_Reader, ({ position }) => this.spin(this.free, position));
-    this.onSuccess(NetConst.Roulette_turnOneTime_Reader, ({ position }) => this.spin(this.gold, position));
-    this.onSuccess(NetConst.Roulette_refreshRoulette_Reader, ({ rris }) => this.gold.update({ rris }));
     this.on(NetConst.RouletteUpdate, ({ rris }) => this.wheel.update({ rris }));
   }
 
-  override open(gold: RouletteResponse) {
+  override open({ gold, page }: { gold: RouletteResponse; page: Kind }) {
     this.gold.update(gold);
-    this.free.update(FuncViewManager.instance.freeRouletteResponse ?? {});
-    this.index.value = FuncViewManager.instance.getindex();
+    this.page.value = page;
+    this.fetchFree();
   }
 
-  private spin(wheel: WheelState, position: number) {
-    wheel.spin(position, this.scope, (item) => this.showMsg(t('抽奖完成', { item })));
+  private fetchFree() {
+    ask(request.roulette_getRouletteFreeItems(), (free) => this.free.update(free));
   }
 
-  private toggleChoose(page: WheelPage) {
+  private toggleChoose(page: Kind) {
     this.wheel.hideFrame();
-    this.index.value = page;
+    this.page.value = page;
   }
 
   private turn() {
     const { wheel } = this;
+    const { turnsLeft } = wheel;
     if (wheel.spinning) return;
-    if (wheel.turnsLeft <= 0) return this.showMsg(t('抽奖次数用完'));
-    const send = () => {
-      this.showLoading();
-      if (wheel === this.free) request.roulette_turnOneTimeByFree();
-      else request.roulette_turnOneTime();
-    };
-    if (wheel === this.free || this.remainCoin > 0) send();
+    if (turnsLeft === undefined) return this.fetchFree();
+    if (turnsLeft === 0) return this.showMsg(t('抽奖次数用完'));
+    const isFree = wheel === this.free;
+    const send = () =>
+      ask(isFree ? request.roulette_turnOneTimeByFree() : request.roulette_turnOneTime(), ({ position }) =>
+        wheel.spin(position, this.scope, (item) => this.showMsg(t('抽奖完成', { item }))),
+      );
+    if (isFree || this.remainCoin > 0) send();
     else this.confirm(t.rich('金币抽奖描述', { gold: wheel.rules.turnNeedGold }), send);
   }
 
   private refreshItems() {
-    this.showLoading();
-    request.roulette_refreshRoulette();
+    ask(request.roulette_refreshRoulette(), ({ rris }) => this.gold.update({ rris }));
   }
 
   private showRules() {
@@ -94,6 +92,7 @@ export class WheelMainView extends BaseView<RouletteResponse> {
 
   private renderCounts() {
     const { turnsLeft } = this.wheel;
+    if (turnsLeft === undefined) return null;
     if (this.wheel === this.free) {
       const text = markup`剩余<color=#FFFFFF>${turnsLeft}次</color>抽奖次数`;
       return <RichText name="txt_times" text={text} color="#F1C75E" size="large" align="center" />;
@@ -117,7 +116,7 @@ export class WheelMainView extends BaseView<RouletteResponse> {
     const { wheel } = this;
     const isFree = wheel === this.free;
     const locked = wheel.spinning;
-    const face = isFree ? 'free' : 'gold';
+    const face = this.page.value;
     return (
       <Window title="幸运轮盘" size="full" width={1540} row gap={36} onClose={() => this.onClose()}>
         <Wheel key={face} wheel={wheel} face={face} onTurn={() => this.turn()} />
@@ -125,7 +124,7 @@ export class WheelMainView extends BaseView<RouletteResponse> {
           <Tabs
             name="toggle_list"
             options={TABS.map((tab) => ({ ...tab, disabled: locked }))}
-            value={this.index.value}
+            value={face}
             onChange={(page) => this.toggleChoose(page)}
           />
           <Showcase wheel={wheel} />

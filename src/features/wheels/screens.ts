@@ -1,8 +1,6 @@
-import { WheelMainView } from './WheelMainView';
+export { WheelMainView } from './WheelMainView';
 
-export const screens = { WheelMainView };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,10 +1,9 @@
 import { signal } from '@preact/signals';
 import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
-import { NetConst, type SearchCityResponse } from '@/protocol';
 import { texts } from '@/rules/text';
 import { anchorOf, type Cell } from '@/rules/world/MapConst';
-import { BaseDialog, Button, Label, Plate, TextInput, Window } from '@/ui';
+import { ask, BaseDialog, Button, Label, Plate, TextInput, Window } from '@/ui';
 
 const t = texts('ui-map');
 
@@ -18,10 +17,6 @@ export class FindDialog extends BaseDialog {
   private readonly x = signal('');
   private readonly y = signal('');
   private readonly cityName = signal('');
-
-  override init() {
-    this.onSuccess(NetConst.Map_searchCity_Reader, (reply) => this.onMapSearchCityRes(reply));
-  }
 
   override render() {
     const searchXY = () => this.btn_searchXY();
@@ -62,16 +57,12 @@ export class FindDialog extends BaseDialog {
   }
 
   private btn_searchCity() {
-    this.showLoading();
-    request.map_searchCity(this.cityName.value);
-  }
-
-  private onMapSearchCityRes({ city }: SearchCityResponse) {
-    if (!city) {
-      this.showMsg(t('找不到城池', { name: this.cityName.value }));
-      return;
-    }
-    this.onClose();
-    glideTo(city);
+    const name = this.cityName.value;
+    ask(request.map_searchCity(name), ({ city }) => {
+      if (!city) return this.showMsg(t('找不到城池', { name }));
+      if (!this.shown) return;
+      this.onClose();
+      glideTo(city);
+    });
   }
 }

@@ -1,25 +1,24 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { GuideManager } from '@/game/guide/GuideManager';
+import type { FieldMission } from '@/game/missions/FieldMission';
 import { Player } from '@/game/player/Player';
 import { logIn, startTestGame } from '@/game/testing';
 import { MapWindow } from '@/game/world/MapWindow';
 import { gameNet, request } from '@/net';
 import { rectAround } from '@/platform/canvas/geometry';
 import {
-  CommonResponse,
-  FieldsResponse,
   FiledBean,
   MapDataResponse,
+  MarchBean,
+  MarchUpdate,
   NetConst,
   PointBean,
-  SimpleFieldBean,
+  SimpleHerosResponse,
 } from '@/protocol';
 import { anchorOf, cellKey } from '@/rules/world/MapConst';
-import { guide } from '@/ui';
+import { guide, MainConst, MainType, screens } from '@/ui';
 import { cellsIn, cellWindow, pointOf, testClick } from './Filed';
 import { MainMap } from './MainMap';
 import { tapFiled } from './tapFiled';
-import { nearestTo } from './targets';
 import { WorldCamera } from './WorldCamera';
 
 vi.mock('@/platform/canvas/Textures', () => ({
@@ -49,15 +48,6 @@ describe('cells', () => {
     const keys = cellsIn(cellWindow(rectAround(pointOf(HERE), { width: 3840, height: 1080 }))).map(cellKey);
     expect(keys).toEqual(expect.arrayContaining(['153_138', '129_144', '144_129', '138_153']));
   });
-
-  it('measures nearness in pixels, and takes the earlier of a tie', () => {
-    const [across, down, up] = [
-      { x: 143, y: 139 },
-      { x: 144, y: 144 },
-      { x: 138, y: 138 },
-    ];
-    expect(nearestTo(HERE, [across, down, up])).toBe(down);
-  });
 });
 
 describe('the camera', () => {
@@ -65,11 +55,11 @@ describe('the camera', () => {
     const camera = new WorldCamera();
     const [first, second] = [vi.fn(), vi.fn()];
     camera.moveTo(pointOf(HERE));
-    camera.glide({ x: 36100, y: 18048 }, 10, true, first);
-    camera.glide(anchorOf({ x: 0, y: 0 }), 1, false, second);
-    camera.advance(1800);
-    expect([camera.onErrand, second.mock.calls.length]).toEqual([false, 0]);
-    camera.advance(5);
+    camera.glide({ x: 36100, y: 18048 }, 10, first);
+    expect(camera.glide(anchorOf({ x: 0, y: 0 }), 1, second)).toBeCloseTo(1804.8);
+    camera.advance(1804);
+    expect(second).not.toHaveBeenCalled();
+    camera.advance(1);
     expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
     expect(-camera.view.y - camera.view.height).toBe(9024 + 50);
   });
@@ -80,7 +70,7 @@ describe('the hidden map', () => {
   beforeAll(() => startTestGame());
   beforeEach(() => {
     vi.useFakeTimers();
-    vi.spyOn(request, 'map_getMapData').mockReturnValue();
+    vi.spyOn(request, 'map_getMapData');
     logIn({});
     map = new MainMap('MainMap');
     map.init();
@@ -91,51 +81,51 @@ describe('the hidden map', () => {
     vi.useRealTimers();
   });
 
-  it('replaces its records with each reply, but not with a refusal', () => {
+  it('replaces its records with each reply that it has asked for, but not with a refusal', () => {
     const answer = (fields: Partial<MapDataResponse>) => {
       gameNet.emit(NetConst.Map_getMapData_Reader, MapDataResponse.create(fields));
       return MapWindow.isFieldWarSituation(140, 9);
     };
     const battlePoints = [PointBean.create({ x: 140, y: 9 })];
-    expect([answer({ battlePoints }), answer({ ok: 2 }), answer({})]).toEqual([true, true, false]);
+    for (let asked = 1; asked < 3; asked++) map.refresh();
+    expect([answer({ battlePoints }), answer({ ok: 2 }), answer({}), answer({ battlePoints })]).toEqual([
+      true,
+      true,
+      false,
+      false,
+    ]);
   });
 
-  it.each([
-    ['raid', NetConst.Battle_attackFief_Reader],
-    ['revenge', NetConst.Battle_revengeFief_Reader],
-  ])('asks for the land in view again after a refused %s, which has replaced it', (_, reply) => {
-    const asked = vi.mocked(request.map_getMapData).mockClear();
+  it('asks once for the land in view when marches change by the dozen', () => {
     map.open(HERE);
-    gameNet.emit(reply, CommonResponse.create({ ok: 2 }));
-    expect(asked.mock.calls.map(([, x, y]) => ({ x, y }))).toEqual([HERE, HERE]);
+    const asked = vi.mocked(request.map_getMapData).mockClear();
+    for (let id = 0; id < 40; id++) {
+      gameNet.emit(NetConst.MarchUpdate, MarchUpdate.create({ march: MarchBean.create({ id }) }));
+      vi.advanceTimersByTime(1);
+    }
+    vi.advanceTimersByTime(1000);
+    expect(asked.mock.calls.map(([, x, y]) => ({ x, y }))).toEqual([HERE]);
   });
 
-  it.each([
-    [null, [{ x: 142, y: 141 }], true],
-    [5, [{ x: 143, y: 141 }], true],
-    [6, [], false],
-  ])('points at the first open field of kind %s, or ends the hint', (gid, pointed, stillHinting) => {
-    const report = vi.spyOn(guide, 'report').mockClear();
-    Object.assign(GuideManager.instance, { gid, isguidTwo: true });
-    const fields = [
-      { type: 5, num: 3 },
-      { type: 1, num: 0 },
-      { type: 5, num: 2 },
-    ].map((field, index) => SimpleFieldBean.create({ ...field, max: 3, x: 141 + index, y: 141 }));
-    gameNet.emit(NetConst.Map_aroundFields_Reader, FieldsResponse.create({ fields }));
-    vi.advanceTimersByTime(100);
-    expect(report.mock.calls.map(([, , cell]) => cell)).toEqual(pointed);
-    expect(guide.hinting).toBe(stillHinting);
+  it('previews the field of which the defenders have come, and attacks that one', () => {
+    const open = vi.spyOn(screens, 'open').mockReturnValue();
+    MainConst.mainType = MainType.WORLD;
+    guide.running = true;
+    for (const x of [1, 2]) tapFiled({ x, y: 3, type: 1 });
+    for (const reply of [{ ok: 2 }, {}]) {
+      gameNet.emit(NetConst.Battle_viewMapPointDefends_Reader, SimpleHerosResponse.create(reply));
+    }
+    expect(open.mock.calls.map(([, data]) => (data as { mission: FieldMission }).mission.getX())).toEqual([2]);
   });
 
   it('scouts a used-up field only in the tutorial', () => {
-    const scout = vi.fn();
+    const scout = vi.spyOn(request, 'battle_viewMapPointDefends').mockClear();
     MapWindow.setFiledBean(FiledBean.create({ ...HERE, num: 3, max: 3 }));
     vi.spyOn(Player.instance, 'IsFunctionalOpenOfid').mockReturnValue(true);
-    tapFiled({ ...HERE, type: 1 }, scout);
+    tapFiled({ ...HERE, type: 1 });
     expect(scout).not.toHaveBeenCalled();
     guide.running = true;
-    tapFiled({ ...HERE, type: 1 }, scout);
+    tapFiled({ ...HERE, type: 1 });
     expect(scout).toHaveBeenCalledOnce();
   });
 });

@@ -1,6 +1,5 @@
-import { effect, signal } from '@preact/signals';
+import { computed, effect, signal } from '@preact/signals';
 import { Container } from 'pixi.js';
-import { GuideManager } from '@/game/guide/GuideManager';
 import { FieldData } from '@/game/state/FieldData';
 import { serverNow } from '@/game/TimeManager';
 import { MapWindow } from '@/game/world/MapWindow';
@@ -11,19 +10,11 @@ import { CutOuts } from '@/platform/canvas/CutOuts';
 import type { Point } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
 import { loadOnce } from '@/platform/loadOnce';
-import {
-  FieldConstant,
-  type FieldsResponse,
-  type FiledBattleResultUpdate,
-  type MapDataResponse,
-  type MapMarchBean,
-  NetConst,
-  OK_DEFAULT,
-  present,
-} from '@/protocol';
+import { onceForAll } from '@/platform/onceForAll';
+import { type FiledBattleResultUpdate, type MapDataResponse, type MapMarchBean, NetConst, present } from '@/protocol';
 import { anchorOf, type Cell, cellKey } from '@/rules/world/MapConst';
 import { marchPlace } from '@/rules/world/marchWay';
-import { BaseView, guide, MainConst, MainType, replyHandler } from '@/ui';
+import { askQuietly, BaseView, guide, ignoreRefusal, MainConst, MainType, PanelConst, screens } from '@/ui';
 import { MapLabel } from '@/ui/map/MapLabel';
 import { MapSpot } from '@/ui/map/MapSpot';
 import { MapView } from '@/ui/map/MapView';
@@ -35,11 +26,9 @@ import { Landscape } from './Landscape';
 import { anchorOfFiled, Places } from './Places';
 import { Surroundings } from './Surroundings';
 import { Traffic } from './Traffic';
-import { previewField, tapFiled } from './tapFiled';
-import { firstOpenField, nearestTo } from './targets';
+import { tapFiled } from './tapFiled';
 import { WorldCamera } from './WorldCamera';
 
-const POINTING_DELAY_MS = 100;
 const OUTCOME_MS = 2000;
 const TARGET = 'target';
 
@@ -58,30 +47,17 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   private readonly outcomes = signal<readonly FiledBattleResultUpdate[]>([]);
   /** The place that the tutorial or a go-to hint points at. */
   private readonly target = signal<Filed | undefined>(undefined);
+  /** The map glides to a city before its screen can be seen, and must get there. */
+  private readonly isVisiting = computed(() => screens.isOpen(PanelConst.CityInfoView));
   private traffic: Traffic | undefined;
   private readonly loadLayers = loadOnce(() => this.around.load());
   private readonly loadArt = [() => this.addLandscape(), () => this.addTraffic()].map(loadOnce);
-  /** The fields whose defenders have been asked for. The replies come in the same order, and name none. */
-  private readonly scouted: Filed[] = [];
 
   override init() {
-    this.on(NetConst.Map_getMapData_Reader, (reply) => this.onMapGetMapDataRes(reply));
-    this.on(NetConst.MarchUpdate, ({ march }) => march && this.getMapData());
-    // A raid asks for the land around its far-off target. Without a march push, nothing would bring this view's back.
-    for (const raid of [NetConst.Battle_attackFief_Reader, NetConst.Battle_revengeFief_Reader]) {
-      this.on(raid, ({ ok }) => ok !== OK_DEFAULT && this.getMapData());
-    }
+    const refreshSoon = onceForAll(this.scope, () => this.refresh());
+    this.on(NetConst.MarchUpdate, ({ march }) => march && refreshSoon());
     this.on(NetConst.FiledInfoUpdate, ({ filedBean }) => filedBean && MapWindow.setFiledBean(filedBean));
     this.on(NetConst.FiledBattleResultUpdate, (push) => this.onFiledBattleResultUpdate(push));
-    this.on(NetConst.Battle_viewMapPointDefends_Reader, (reply) => {
-      const field = this.scouted.shift();
-      if (field) replyHandler(() => previewField(field, reply))(reply);
-    });
-    this.onSuccess(NetConst.Map_aroundFields_Reader, (reply) => this.onAroundFields(reply));
-    this.onSuccess(NetConst.Map_enemyAroundCitys_Reader, ({ citys }) => this.pointAtCity(present(citys)[0]));
-    this.onSuccess(NetConst.Map_getMapDataByType_Reader, ({ citys }) =>
-      this.pointAtCity(nearestTo(ownFief() ?? this.camera.centreCell, present(citys))),
-    );
 
     const fief = ownFief();
     if (fief) this.lookAt(fief);
@@ -112,9 +88,9 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
       <MapView
         world={this.world}
         camera={this.camera}
-        locked={guide.running || this.camera.onErrand}
+        locked={guide.running || this.isVisiting.value}
         onTap={(point) => this.tapAt(point)}
-        onDragEnd={() => this.getMapData()}
+        onDragEnd={() => this.refresh()}
         onFrame={() => this.traffic?.update(serverNow())}
       >
         <Places around={this.around} onActivate={this.tap} />
@@ -136,13 +112,15 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     );
   }
 
-  moveto(x: number, y: number, done?: () => void, factor = 1): void {
-    this.camera.glide({ x, y }, factor, done !== undefined, () => {
-      this.getMapData();
+  moveto(x: number, y: number, factor = 1, done?: () => void): number {
+    const duration = this.camera.glide({ x, y }, factor, () => {
+      this.refresh();
       done?.();
     });
+    if (this.isDrawn) return duration;
     // No frames run for a map that is not drawn.
-    if (!this.isDrawn) this.camera.advance(Number.MAX_SAFE_INTEGER);
+    this.camera.advance(duration);
+    return 0;
   }
 
   MoveHeroXY(marchId: number, target: Cell | undefined): void {
@@ -152,8 +130,24 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     if (place) this.moveto(place.x, place.y);
   }
 
-  zoomTo(scale: number, atOnce = false): void {
-    this.camera.setZoom(scale, atOnce || !this.isDrawn);
+  zoomTo(scale: number): void {
+    this.camera.setZoom(scale, !this.isDrawn);
+  }
+
+  /** Marks the place as the anchor "target", and leaves the pointer to the tutorial. */
+  pointAt({ x, y, type }: Filed): void {
+    if (!this.isDrawn || this.isVisiting.value) return;
+    this.target.value = { x, y, type };
+    const anchor = anchorOf({ x, y });
+    this.moveto(anchor.x, anchor.y, 1, () => this.report('pointed', { x, y }));
+  }
+
+  refresh({ x, y }: Cell = this.camera.centreCell): void {
+    const show = (reply: MapDataResponse) => {
+      MapWindow.replace(reply);
+      this.marches.value = present(reply.mapMarches);
+    };
+    askQuietly(request.map_getMapData(FieldData.instance.lastId.value, x, y), show, ignoreRefusal);
   }
 
   private get isDrawn(): boolean {
@@ -185,11 +179,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
 
   private lookAt(cell: Cell) {
     this.camera.moveTo(pointOf(cell));
-    this.getMapData(cell);
-  }
-
-  private getMapData({ x, y }: Cell = this.camera.centreCell) {
-    request.map_getMapData(FieldData.instance.lastId.value, x, y);
+    this.refresh(cell);
   }
 
   private tellMiniMap() {
@@ -205,41 +195,13 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   private readonly tap = (filed: Filed) => {
     const isTarget = this.target.value && cellKey(this.target.value) === cellKey(filed);
     const place = isTarget ? { name: TARGET, row: undefined } : anchorOfFiled(filed);
-    if (this.camera.onErrand || this.report('tap', place)) return;
-    tapFiled(filed, (field) => {
-      this.scouted.push(field);
-      this.showLoading();
-      request.battle_viewMapPointDefends(field.x, field.y);
-    });
+    if (!this.isVisiting.value && !this.report('tap', place)) tapFiled(filed);
   };
-
-  private onMapGetMapDataRes(reply: MapDataResponse) {
-    if (reply.ok !== OK_DEFAULT) return;
-    MapWindow.replace(reply);
-    this.marches.value = present(reply.mapMarches);
-  }
 
   private onFiledBattleResultUpdate(outcome: FiledBattleResultUpdate) {
     this.outcomes.value = [...this.outcomes.value, outcome];
     this.scope.after(OUTCOME_MS, () => {
       this.outcomes.value = this.outcomes.value.filter((other) => other !== outcome);
     });
-  }
-
-  private onAroundFields({ fields }: FieldsResponse) {
-    const field = firstOpenField(present(fields), GuideManager.instance.gid);
-    if (field) this.MoveFiledGuide(field);
-    else GuideManager.instance.isguidTwo = false;
-  }
-
-  private pointAtCity(city: Cell | undefined) {
-    if (city) this.MoveFiledGuide({ x: city.x, y: city.y, type: FieldConstant.TYPE_CITY });
-  }
-
-  /** Glides to the place, marks it as the anchor "target" and leaves the pointer to the tutorial. */
-  private MoveFiledGuide({ x, y, type }: Filed) {
-    this.target.value = { x, y, type };
-    const anchor = anchorOf({ x, y });
-    this.scope.after(POINTING_DELAY_MS, () => this.moveto(anchor.x, anchor.y, () => this.report('pointed', { x, y })));
   }
 }

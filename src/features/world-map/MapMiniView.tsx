@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import type { TargetedPointerEvent } from 'preact';
+import type { TargetedMouseEvent, TargetedPointerEvent } from 'preact';
 import { viewedCell, worldMap } from '@/game/world/worldMap';
-import { distance, type Point } from '@/platform/canvas/geometry';
+import type { Point } from '@/platform/canvas/geometry';
 import { stageSize, toStage } from '@/platform/stage';
-import { tapRadiusOf } from '@/platform/taps';
+import { hasStrayed } from '@/platform/taps';
 import { clamp } from '@/rules/numbers';
 import { TinyMap } from '@/rules/world/TinyMap';
 import { BaseView, Column, IconButton, Label } from '@/ui';
@@ -13,8 +13,6 @@ import { NationLegend } from './NationLegend';
 
 const MAP_HEIGHT = 1203;
 
-type Touch = TargetedPointerEvent<HTMLElement>;
-
 /** The whole land: drag it up and down, or tap a place to go there. */
 export class MapMiniView extends BaseView {
   override readonly isclose = false;
@@ -23,7 +21,8 @@ export class MapMiniView extends BaseView {
   private readonly tinyMap = new TinyMap(MAP_HEIGHT);
   /** How much of the picture lies above the screen. */
   private readonly scrolled = signal(0);
-  private gesture: { start: Point; last: Point } | undefined;
+  private start: PointerEvent | undefined;
+  private last: Point = { x: 0, y: 0 };
 
   override open() {
     this.scrollTo(this.tinyMap.centreOf(viewedCell.value).y - stageSize.value.height / 2);
@@ -40,14 +39,15 @@ export class MapMiniView extends BaseView {
             {'上下拖动查看\n点击地图前往'}
           </Label>
         </Column>
+        {/* biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard has the search */}
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: a picture to be dragged has no role */}
         <div
           class={css.minimap}
           data-anchor="minimap"
           style={{ translate: `0 ${-this.scrolled.value}px` }}
           onPointerDown={(touch) => this.press(touch)}
           onPointerMove={(touch) => this.drag(touch)}
-          onPointerUp={(touch) => this.release(touch)}
-          onPointerCancel={(touch) => this.release(touch)}
+          onClick={(click) => this.go(click)}
           onWheel={({ deltaY }) => this.scrollTo(this.scrolled.value + deltaY)}
         >
           <MiniMapPicture map={this.tinyMap} />
@@ -65,26 +65,24 @@ export class MapMiniView extends BaseView {
     this.scrolled.value = spare < 0 ? spare / 2 : clamp(scrolled, 0, spare);
   }
 
-  private press({ currentTarget, pointerId, clientX, clientY }: Touch) {
-    currentTarget.setPointerCapture(pointerId);
-    const start = toStage(clientX, clientY);
-    this.gesture = { start, last: start };
+  private press(touch: TargetedPointerEvent<HTMLElement>) {
+    touch.currentTarget.setPointerCapture(touch.pointerId);
+    this.start = touch;
+    this.last = toStage(touch.clientX, touch.clientY);
   }
 
-  private drag({ clientX, clientY }: Touch) {
-    if (!this.gesture) return;
+  private drag({ buttons, clientX, clientY }: PointerEvent) {
+    if (buttons === 0) return;
     const point = toStage(clientX, clientY);
-    this.scrollTo(this.scrolled.value + this.gesture.last.y - point.y);
-    this.gesture.last = point;
+    this.scrollTo(this.scrolled.value + this.last.y - point.y);
+    this.last = point;
   }
 
-  private release(touch: Touch) {
-    const { gesture } = this;
-    this.gesture = undefined;
-    if (!gesture || distance(gesture.start, gesture.last) >= tapRadiusOf(touch)) return;
-    const { left, top } = touch.currentTarget.getBoundingClientRect();
-    const corner = toStage(left, top);
-    const { x, y } = this.tinyMap.toWorld({ x: gesture.last.x - corner.x, y: gesture.last.y - corner.y });
+  /** Not on the release: the click that follows a touch would land on whatever lies beneath. */
+  private go(click: TargetedMouseEvent<HTMLElement>) {
+    if (!this.start || hasStrayed(this.start, click)) return;
+    const { left, top } = click.currentTarget.getBoundingClientRect();
+    const { x, y } = this.tinyMap.toWorld(toStage(click.clientX - left, click.clientY - top));
     worldMap.current?.moveto(x, y);
     this.onClose();
   }

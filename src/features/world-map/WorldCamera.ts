@@ -1,4 +1,3 @@
-import { signal } from '@preact/signals';
 import { Camera } from '@/platform/canvas/Camera';
 import { distance, flip, type Rect } from '@/platform/canvas/geometry';
 import { type Cell, cellAt, MapConst, type MapPixel } from '@/rules/world/MapConst';
@@ -17,7 +16,6 @@ const ZOOM_PER_MS = 0.0025;
 
 /** The world map's camera. Only the game zooms it, never the player. */
 export class WorldCamera extends Camera {
-  private readonly errand = signal(false);
   private wantedZoom = 1;
 
   constructor() {
@@ -28,26 +26,16 @@ export class WorldCamera extends Camera {
     return cellAt(flip(this.position));
   }
 
-  /** Whether something waits for the running glide to end. The player must not cut that one short. */
-  get onErrand(): boolean {
-    return this.errand.value;
-  }
-
-  /** The time follows the way to the point as asked, even where the map's edge ends the glide sooner. */
-  glide(to: MapPixel, factor: number, isErrand: boolean, onDone: () => void): void {
+  /** Returns its duration, which follows the way to the point as asked, even where the map's edge ends the glide sooner. */
+  glide(to: MapPixel, factor: number, onDone: () => void): number {
     const duration = (distance(this.position, flip(to)) / GLIDE_PIXELS_PER_MS) * factor;
     this.glideTo(flip(to), { duration, onDone });
-    this.errand.value = isErrand;
+    return duration;
   }
 
   setZoom(zoom: number, atOnce: boolean): void {
     this.wantedZoom = zoom;
     if (atOnce) this.fixZoom(zoom);
-  }
-
-  override stop(): void {
-    super.stop();
-    this.errand.value = false;
   }
 
   override advance(elapsed: number): void {

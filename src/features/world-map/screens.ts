@@ -1,10 +1,8 @@
-import { FindDialog } from './FindDialog';
-import { MainMap } from './MainMap';
-import { MapMiniView } from './MapMiniView';
+export { FindDialog } from './FindDialog';
+export { MainMap } from './MainMap';
+export { MapMiniView } from './MapMiniView';
 
-export const screens = { MainMap, MapMiniView, FindDialog };
-
-type Own = typeof screens;
+type Own = typeof import('./screens');
 declare module '@/ui/screens/names' {
   interface Screens extends Own {}
 }

@@ -1,31 +1,26 @@
-import { signal } from '@preact/signals';
-import { gameNet } from '@/net';
-import {
-  NetConst,
-  OK_DEFAULT,
-  present,
-  SignBaoBean,
-  SignDayBean,
-  SignResponse,
-  type SignResultResponse,
-  signinStatus,
-} from '@/protocol';
-import { openView, PanelConst, toastRefusal } from '@/ui';
+import { playerState } from '@/game/state/playerState';
+import { request } from '@/net';
+import { present, SignBaoBean, SignDayBean, SignResponse, type SignResultResponse, signinStatus } from '@/protocol';
+import { askQuietly, openView, PanelConst } from '@/ui';
 
-/** The month's sign-in calendar. Opens its screen when today is unsigned, or when the player has asked. */
+/** The month's sign-in calendar. */
 export class DailySignInManager {
   static readonly instance = new DailySignInManager();
 
-  private readonly state = signal(SignResponse.create({}));
-  private driving = false;
+  private readonly state = playerState(SignResponse.create({}));
 
-  init() {
-    gameNet.on(NetConst.Quest_getSignRes_Reader, (reply) => this.take(reply), this);
+  /** Fetches the calendar and shows it, if it is `due` then. */
+  openCalendar(due = () => true) {
+    askQuietly(request.quest_getSignRes(), (reply) => {
+      this.state.value = reply;
+      if (due()) openView(PanelConst.DailySignInView);
+    });
   }
 
-  /** True opens the screen with the next calendar, even if today is signed already. */
-  setDriving(driving: boolean) {
-    this.driving = driving;
+  /** Shows the calendar of its own accord, if today is unsigned. */
+  remind() {
+    const isToday = ({ id }: SignDayBean) => id === this.getNowday();
+    this.openCalendar(() => this.getDayList().find(isToday)?.isget === signinStatus.no);
   }
 
   getDayList(): SignDayBean[] {
@@ -61,13 +56,5 @@ export class DailySignInManager {
 
   private change(changes: Partial<SignResponse>) {
     this.state.value = SignResponse.create({ ...this.state.value, ...changes });
-  }
-
-  private take(reply: SignResponse) {
-    if (reply.ok !== OK_DEFAULT) return toastRefusal(reply);
-    this.state.value = reply;
-    const today = this.getDayList().find(({ id }) => id === reply.nowDay);
-    if (this.driving || today?.isget === signinStatus.no) openView(PanelConst.DailySignInView);
-    this.driving = false;
   }
 }

@@ -1,65 +1,45 @@
 import { Player } from '@/game/player/Player';
 import { AwardManager, type RewardLine } from '@/game/rewards/AwardManager';
 import { onSnapshot } from '@/game/snapshot';
-import { gameNet, request } from '@/net';
-import {
-  type AthleticItem,
-  type AthleticRanksItemResponse,
-  NetConst,
-  OK_DEFAULT,
-  OpenFunctionId,
-  present,
-} from '@/protocol';
+import { playerState } from '@/game/state/playerState';
+import { request } from '@/net';
+import { type AthleticItem, OpenFunctionId, present } from '@/protocol';
 import { bracketOf } from '@/rules/arena/brackets';
-import { DialogCtrl, openView, PanelConst, replyHandler, toastRefusal } from '@/ui';
+import { ask, openView, PanelConst } from '@/ui';
 
 /** The way into the arena, and its prices and rewards. */
 export class ArenaViewManager {
   static readonly instance = new ArenaViewManager();
 
-  private addAthleTimesGold = 0;
-  private rankitemlist: readonly AthleticItem[] = [];
+  private readonly addAthleTimesGold = playerState(0);
+  private readonly rankitemlist = playerState<readonly AthleticItem[]>([]);
 
   init() {
     onSnapshot(this, ({ addAthleTimesGold }) => {
-      this.addAthleTimesGold = addAthleTimesGold;
+      this.addAthleTimesGold.value = addAthleTimesGold;
     });
-    gameNet.on(NetConst.Athletics_rankRule_Reader, (reply) => this.takeBrackets(reply), this);
-    gameNet.on(
-      NetConst.Athletics_pageInfo_Reader,
-      replyHandler((page) => openView(PanelConst.ArenaMainView, page)),
-      this,
-    );
   }
 
-  /** Asks for the reward brackets and then for the page, whose reply opens the screen. */
+  /** Asks for the reward brackets and then for the page. */
   openArenaMainView() {
     if (!Player.instance.IsFunctionalOpenOfid(OpenFunctionId.arena)) return;
-    DialogCtrl.instance.showLoading();
-    request.athletics_rankRule();
+    ask(request.athletics_rankRule(), ({ ranklist }) => {
+      this.rankitemlist.value = present(ranklist);
+      ask(request.athletics_pageInfo(), (page) => openView(PanelConst.ArenaMainView, page));
+    });
   }
 
   /** The price of one more challenge. */
   getAddAthleTimesGold(): number {
-    return this.addAthleTimesGold;
+    return this.addAthleTimesGold.value;
   }
 
   getranklist(): readonly AthleticItem[] {
-    return this.rankitemlist;
+    return this.rankitemlist.value;
   }
 
   getRewardsOfRank(rank: number): RewardLine[] {
     const bracket = bracketOf(this.getranklist(), rank);
     return bracket ? AwardManager.getAwardOfAthleticItem(bracket) : [];
-  }
-
-  private takeBrackets(reply: AthleticRanksItemResponse) {
-    if (reply.ok === OK_DEFAULT) {
-      this.rankitemlist = present(reply.ranklist);
-      request.athletics_pageInfo();
-    } else {
-      DialogCtrl.instance.removeLoading();
-      toastRefusal(reply);
-    }
   }
 }

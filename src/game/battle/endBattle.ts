@@ -1,9 +1,10 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { Player } from '@/game/player/Player';
-import { MainConst } from '@/ui';
+import { FixtureConst, MainConst, screens } from '@/ui';
 
-/** No replay is on screen or to come any more: the player hears of the heroes and levels that waited for its end. */
+/** Unless a replay is on screen, the player hears of the heroes and levels that waited for its end. */
 export function endBattle(): void {
+  if (screens.isOpen(FixtureConst.Fight)) return;
   MainConst.isJoinBattleView = false;
   FieldManager.instance.showGetHero();
   Player.instance.showUpLvDialog();

@@ -1,54 +1,36 @@
-import { signal } from '@preact/signals';
+import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
-import { type MypBean, type MypResponse, NetConst, present } from '@/protocol';
-import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
+import { type MypBean, NetConst, present } from '@/protocol';
+import { ask, openView, PanelConst } from '@/ui';
 
-const CHANGES = [
+const LISTS = [
+  NetConst.Hero_getMypInfoAll_Reader,
   NetConst.Hero_unLockRes_Reader,
   NetConst.Hero_mypFightCommission_Reader,
   NetConst.Hero_mypPopulation_Reader,
 ];
+/** Replies to orders that change a point, without saying how. */
+const CHANGES = [NetConst.Hero_getResType_Reader, NetConst.Hero_mypUpLevel_Reader, NetConst.Hero_unLockHero_Reader];
 
 /** The player's resource points, as the server last listed them. */
 export class InternalManager {
   static readonly instance = new InternalManager();
 
-  private readonly points = signal<readonly MypBean[]>([]);
-  private isOpening = false;
+  private readonly points = playerState<readonly MypBean[]>([]);
 
   init() {
-    gameNet.on(
-      NetConst.Hero_getMypInfoAll_Reader,
-      replyHandler((reply) => this.show(reply)),
-      this,
-    );
-    for (const event of CHANGES)
-      gameNet.on(
-        event,
-        replyHandler((reply) => this.take(reply)),
-        this,
-      );
+    const take = ({ list }: { list: readonly (MypBean | undefined)[] | undefined }) => {
+      this.points.value = present(list);
+    };
+    for (const event of LISTS) gameNet.follow(event, take, this);
+    for (const event of CHANGES) gameNet.follow(event, () => request.hero_getMypInfoAll(), this);
   }
 
   get list(): readonly MypBean[] {
     return this.points.value;
   }
 
-  /** Fetches the list, then opens the screen. */
   openInternalView() {
-    this.isOpening = true;
-    DialogCtrl.instance.showLoading();
-    request.hero_getMypInfoAll();
-  }
-
-  private take({ list }: MypResponse) {
-    this.points.value = present(list);
-  }
-
-  private show(reply: MypResponse) {
-    this.take(reply);
-    // The screen polls: a late answer must not bring it back, nor raise it over the point that the player looks at.
-    if (this.isOpening) openView(PanelConst.InternalView);
-    this.isOpening = false;
+    ask(request.hero_getMypInfoAll(), () => openView(PanelConst.InternalView));
   }
 }

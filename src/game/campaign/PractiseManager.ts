@@ -1,5 +1,5 @@
-import { signal } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { NetConst, PlayerExerBean, type PlayerExerUpdate } from '@/protocol';
 
@@ -7,7 +7,7 @@ import { NetConst, PlayerExerBean, type PlayerExerUpdate } from '@/protocol';
 export class PractiseManager {
   static readonly instance = new PractiseManager();
 
-  private readonly bean = signal(PlayerExerBean.create({}));
+  private readonly bean = playerState(PlayerExerBean.create({}));
 
   init() {
     onSnapshot(this, ({ playerExer }) => {

@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { playerState } from '@/game/state/playerState';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import type { ChatMsgEvent, SystemMsgEvent } from '@/protocol';
 import { DAY_MS } from '@/rules/time';
@@ -22,7 +22,7 @@ function parse(json: string | undefined): ChatEntry[] {
 
 /** One list of messages, oldest first. With a name it can be saved for the account. */
 export class ChatLog {
-  private readonly list = signal<readonly ChatEntry[]>([]);
+  private readonly list = playerState<readonly ChatEntry[]>([]);
 
   constructor(
     private readonly capacity: number,

@@ -32,13 +32,16 @@ it('keeps private words off the public line', () => {
   expect([chat.latest.value?.msg, chat.getAllMsg().at(-1)?.msg]).toEqual(['众', '众']);
 });
 
-it("brings back the last week's messages, and only to their own account", () => {
+it("brings back the last week's messages, and only to their own account on their own server", () => {
   say('旧', { currentTime: Date.now() - 200 * HOUR_MS });
   say('新', { currentTime: Date.now() - 10 * HOUR_MS });
   logIn({ accountName: 'b' });
   expect(heard(CHAT_WORLD)).toEqual([]);
   logIn({ accountName: 'a' });
   expect(heard(CHAT_WORLD)).toEqual(['新']);
+  UserData.serverId++;
+  logIn({ accountName: 'a' });
+  expect(heard(CHAT_WORLD)).toEqual([]);
 });
 
 it('keeps for the new account alone what it is told ahead of the login reply', () => {

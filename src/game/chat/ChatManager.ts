@@ -1,7 +1,7 @@
-import { signal } from '@preact/signals';
 import { UserData } from '@/game/player/UserData';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { onOtherPlayer, onSnapshot, type Snapshot } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import {
@@ -35,10 +35,10 @@ export class ChatManager {
   static readonly instance = new ChatManager();
 
   /** The last message announced: what a chat line shows. */
-  readonly latest = signal<ChatEntry | undefined>(undefined);
+  readonly latest = playerState<ChatEntry | undefined>(undefined);
   /** The chat screen's tab, and the channel that it sends to. */
-  readonly viewType = signal<number>(CHAT_MAIN_TAB);
-  readonly sendType = signal<number>(CHAT_NATION);
+  readonly viewType = playerState<number>(CHAT_MAIN_TAB);
+  readonly sendType = playerState<number>(CHAT_NATION);
 
   private readonly all = new ChatLog(ALL_MESSAGE_MAX, LocalStorageName.AllMsg);
   private readonly channels = new Map<number, ChatLog>([
@@ -74,7 +74,7 @@ export class ChatManager {
 
   /** What is said ahead of the login reply is filed under the new account too, and so outlasts the reply. */
   private reload(accountName: string) {
-    CustomLocalStorage.instance.setAccountName(accountName);
+    CustomLocalStorage.instance.setAccountName(accountName, UserData.serverId);
     for (const log of [this.all, ...this.channels.values()]) log.reload();
   }
 

@@ -1,6 +1,6 @@
-import { signal } from '@preact/signals';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
 import { applyChange } from '@/game/state/applyChange';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import {
   type EquipBaseRuleBean,
@@ -27,8 +27,8 @@ function sortPlayerEquips(pieces: readonly PlayerEquipBean[]): PlayerEquipBean[]
 export class EquipManager {
   static readonly instance = new EquipManager();
 
-  private readonly equips = signal<readonly PlayerEquipBean[]>([]);
-  private equipUpgradeTenTimesDesc = '';
+  private readonly equips = playerState<readonly PlayerEquipBean[]>([]);
+  private readonly equipUpgradeTenTimesDesc = playerState('');
   private equipBaseRuleBeans: EquipBaseRuleBean[] = [];
   private equipStrenthBeans: EquipStrenthBean[] = [];
   private qualityToStrengthItem: string[] = [];
@@ -117,7 +117,7 @@ export class EquipManager {
   }
 
   getEquipUpgradeTenTimesDesc(): string {
-    return this.equipUpgradeTenTimesDesc;
+    return this.equipUpgradeTenTimesDesc.value;
   }
 
   getUpgrageSuccessRate({ level }: PlayerEquipBean): number | undefined {
@@ -131,7 +131,7 @@ export class EquipManager {
   }
 
   private deal(snapshot: Snapshot) {
-    this.equipUpgradeTenTimesDesc = snapshot.equipUpgradeTenTimesDesc ?? this.equipUpgradeTenTimesDesc;
+    this.equipUpgradeTenTimesDesc.value = snapshot.equipUpgradeTenTimesDesc ?? this.equipUpgradeTenTimesDesc.value;
     this.equipBaseRuleBeans = present(snapshot.equipBaseRuleBeans);
     this.equipStrenthBeans = present(snapshot.equipStrenthBeans);
     this.qualityToStrengthItem = present(snapshot.qualityToStrengthItem);

@@ -1,8 +1,9 @@
-import { gameNet } from '@/net';
-import { type FavorFilterBean, type HeroFavorResponse, NetConst } from '@/protocol';
+import { playerState } from '@/game/state/playerState';
+import { gameNet, request } from '@/net';
+import { type FavorFilterBean, NetConst } from '@/protocol';
 import { ATTRIBUTES } from '@/rules/heroes/attributes';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
-import { openView, PanelConst, replyHandler } from '@/ui';
+import { ask, openView, PanelConst } from '@/ui';
 import { type FavorHeroBean, favorHeroFrom } from './FavorHeroBean';
 
 function isOnOffer(hero: FavorHeroBean, filter: FavorFilterBean): boolean {
@@ -17,30 +18,31 @@ export class FavorManager {
   static readonly instance = new FavorManager();
 
   private templates: readonly FavorHeroBean[] = [];
-  private onOffer: readonly FavorHeroBean[] = [];
+  private readonly onOffer = playerState<readonly FavorHeroBean[]>([]);
 
   init() {
     this.templates = (JsonLoad.instance.getData('herodata') ?? []).map(favorHeroFrom);
-    gameNet.on(
+    gameNet.follow(
       NetConst.Herofavor_getHeroFavorInfo_Reader,
-      replyHandler((reply: HeroFavorResponse) => this.openList(reply)),
+      ({ filter }) => {
+        this.onOffer.value = this.templates.filter((hero) => !filter || isOnOffer(hero, filter));
+      },
       this,
     );
   }
 
+  /** Fetches what is on offer, then opens the list. */
+  openFavors() {
+    ask(request.heroFavor_getHeroFavorInfo(), (res) => openView(PanelConst.FavorView, { res }));
+  }
+
   /** Those on offer. */
   getAllHero(): readonly FavorHeroBean[] {
-    return this.onOffer;
+    return this.onOffer.value;
   }
 
   /** Any famous hero, on offer or not. */
   getHero(name: string | undefined): FavorHeroBean | undefined {
     return this.templates.find((hero) => hero.name === name);
-  }
-
-  private openList(res: HeroFavorResponse) {
-    const { filter } = res;
-    this.onOffer = this.templates.filter((hero) => !filter || isOnOffer(hero, filter));
-    openView(PanelConst.FavorView, { res });
   }
 }

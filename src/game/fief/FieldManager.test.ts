@@ -20,6 +20,7 @@ import {
   PlayerTroopsRuleResponse,
   ProduceInfoBean,
   ProduceInfoUpdate,
+  present,
 } from '@/protocol';
 import { currentScene, guide, MainConst, screens } from '@/ui';
 import { FieldManager } from './FieldManager';
@@ -64,6 +65,16 @@ describe('fiefs', () => {
     }
     expect(FieldData.instance.heros.map(({ level }) => level)).toEqual([UPDATE, UPDATE]);
     expect(fiefs.getDispatchFields().map(({ cityType }) => cityType)).toEqual([UPDATE, UPDATE]);
+  });
+
+  it('hear of their heroes also while out of view', () => {
+    const heros = [HeroBean.create({ id: 7 })];
+    logIn({ fiefs: [testFief(), testFief({ heros }, 2)] });
+    const levels = () => fiefs.getFields().map((fief) => present(fief.heros).map(({ level }) => level));
+    pushHero(UPDATE, { id: 7, level: 9 });
+    expect(levels()).toEqual([[], [9]]);
+    pushHero(REMOVE, { id: 7 });
+    expect(levels()).toEqual([[], []]);
   });
 
   it('replace a production queue by position, or add it', () => {
@@ -120,14 +131,30 @@ describe('a new hero', () => {
     expect(open.mock.calls).toMatchObject([['GetHeroDialog', { hero: { id: 8 } }]]);
   });
 
-  it('is not announced to the next account', () => {
+  it('is never announced if he came during the tutorial', () => {
     guide.running = true;
+    pushHero(ADD, { id: 7 });
+    guide.running = false;
+    fiefs.showGetHero();
+    expect(open).not.toHaveBeenCalled();
+  });
+
+  it('is not announced to the next account', () => {
+    MainConst.isJoinBattleView = true;
     pushHero(ADD, { id: 7 });
     forgetPlayer();
     logIn();
     fiefs.showGetHero();
     expect(open).not.toHaveBeenCalled();
   });
+});
+
+it('only heroes in service ask for their points to be spent', () => {
+  const hasPoints = (status: number) => {
+    logIn({ fiefs: [testFief({ heros: [HeroBean.create({ status, remainPoint: 1 })] })] });
+    return fiefs.isHeroHavePoint();
+  };
+  expect([0, 5].map(hasPoints)).toEqual([true, false]);
 });
 
 describe('upkeep', () => {

@@ -1,8 +1,10 @@
-import { batch, signal } from '@preact/signals';
+import { batch } from '@preact/signals';
+import { isServing } from '@/game/heroes/HeroInfo';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
 import { applyToEach } from '@/game/state/applyChange';
 import { FieldData, fiefIdOf } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
+import { playerState } from '@/game/state/playerState';
 import { serverNow } from '@/game/TimeManager';
 import { CityUtil } from '@/game/world/CityUtil';
 import { gameNet, request } from '@/net';
@@ -14,11 +16,8 @@ import {
   HeroBean,
   HeroConstants,
   type HeroSkillEffectBean,
-  type HeroSkillListResponse,
   NetConst,
-  OK_DEFAULT,
   type PlayerTroopRule,
-  type PlayerTroopsRuleResponse,
   type ProduceInfoBean,
   present,
 } from '@/protocol';
@@ -48,15 +47,23 @@ export class FieldManager {
 
   private readonly data = FieldData.instance;
   private readonly heroes = new FiefHeroes();
-  private readonly troopsRules = signal<readonly PlayerTroopRule[]>([]);
-  private readonly skillData = signal<readonly HeroSkillEffectBean[]>([]);
+  private readonly troopsRules = playerState<readonly PlayerTroopRule[]>([]);
+  private readonly skillData = playerState<readonly HeroSkillEffectBean[]>([]);
   private firstId = 0;
 
   init() {
     onSnapshot(this, (snapshot) => this.deal(snapshot));
     gameNet.on(NetConst.FiefDataUpdate, (push) => this.changeFief(push), this);
-    gameNet.on(NetConst.Troop_getTroopsRule_Reader, (reply) => this.takeTroopsRules(reply), this);
-    gameNet.on(NetConst.Hero_getHeroSkillList_Reader, (reply) => this.takeSkills(reply), this);
+    gameNet.follow(
+      NetConst.Troop_getTroopsRule_Reader,
+      ({ playerTroops }) => (this.troopsRules.value = present(playerTroops)),
+      this,
+    );
+    gameNet.follow(
+      NetConst.Hero_getHeroSkillList_Reader,
+      ({ herosEffect }) => (this.skillData.value = present(herosEffect)),
+      this,
+    );
     followFiefPushes(this);
     this.heroes.init();
   }
@@ -111,7 +118,7 @@ export class FieldManager {
   }
 
   isHeroHavePoint(): boolean {
-    return this.data.heros.some(({ remainPoint }) => remainPoint > 0);
+    return this.data.heros.some((hero) => isServing(hero) && hero.remainPoint > 0);
   }
 
   fiefCanBattle(needStrength: boolean): boolean {
@@ -241,13 +248,5 @@ export class FieldManager {
       this.data.fields.value = applyToEach(this.getFields(), updateType, fiefData, fiefIdOf);
       if (updateType === GeneralConstants.REMOVE_CHANGE_TYPE) this.data.lastId.value = this.firstId;
     });
-  }
-
-  private takeTroopsRules({ playerTroops }: PlayerTroopsRuleResponse) {
-    this.troopsRules.value = present(playerTroops);
-  }
-
-  private takeSkills({ ok, herosEffect }: HeroSkillListResponse) {
-    if (ok === OK_DEFAULT) this.skillData.value = present(herosEffect);
   }
 }

@@ -25,30 +25,30 @@ it('mirrors the last successful reply, until another player enters', () => {
   receive({ ok: 0, list: [] });
   expect(formations.getDeheroid()).toEqual([9, 7]);
   expect(formations.getColOfid(9)).toEqual({ col: 2, index: 4 });
-  expect([formations.getHasBycol(2, 4), formations.getHasBycol(4, 2)]).toEqual([true, false]);
+  expect([formations.getDeHeroOfcol_index(2, 4)?.id, formations.getDeHeroOfcol_index(4, 2)]).toEqual([9, undefined]);
 
   forgetPlayer();
   expect(formations.getHas()).toBe(false);
 });
 
 it('tells the tutorial of a placement once, when the new formations have arrived', () => {
-  const ask = vi.spyOn(request, 'hero_getDeCommInfo').mockReturnValue();
   const heard = vi.fn();
   onTestFinished(guide.listen(heard));
-  guide.running = true;
-
+  formations.place(7, { col: 1, index: 1 });
   gameNet.emit(NetConst.Hero_deCommission_Reader, CommonResponse.create({}));
-  expect(ask).toHaveBeenCalledOnce();
-  expect(heard).not.toHaveBeenCalled();
+  expect(heard).not.toHaveBeenCalledWith('FormationManager', 'placed', undefined);
   receive();
   receive();
-  expect(heard).toHaveBeenCalledExactlyOnceWith('FormationManager', 'placed', undefined);
+  expect(heard.mock.calls.filter(([, moment]) => moment === 'placed')).toHaveLength(1);
 });
 
-it('asks for the formations again once a slot is emptied, with no board open', () => {
-  const ask = vi.spyOn(request, 'hero_getDeCommInfo').mockReturnValue().mockClear();
-  gameNet.emit(NetConst.Hero_unDeCommission_Reader, CommonResponse.create({ ok: 0 }));
-  expect(ask).not.toHaveBeenCalled();
-  gameNet.emit(NetConst.Hero_unDeCommission_Reader, CommonResponse.create({}));
-  expect(ask).toHaveBeenCalledOnce();
+it('asks for the formations again after each order that was accepted', () => {
+  const asked = vi.spyOn(request, 'hero_getDeCommInfo');
+  for (const ok of [0, 1]) {
+    formations.place(7, { col: 1, index: 1 });
+    formations.vacate({ col: 1, index: 2 });
+    gameNet.emit(NetConst.Hero_unDeCommission_Reader, CommonResponse.create({ ok }));
+    gameNet.emit(NetConst.Hero_deCommission_Reader, CommonResponse.create({ ok }));
+    expect(asked).toHaveBeenCalledTimes(2 * ok);
+  }
 });

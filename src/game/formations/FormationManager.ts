@@ -1,18 +1,10 @@
-import { computed, signal } from '@preact/signals';
+import { computed } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
-import { onOtherPlayer } from '@/game/snapshot';
+import { FieldData } from '@/game/state/FieldData';
+import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
-import {
-  type CommonResponse,
-  type DeHeroBean,
-  type DeHeroListBean,
-  DeHeroListResponse,
-  type HeroBean,
-  NetConst,
-  OK_DEFAULT,
-  present,
-} from '@/protocol';
-import { guide, replyHandler, toastRefusal } from '@/ui';
+import { type DeHeroBean, type DeHeroListBean, DeHeroListResponse, type HeroBean, NetConst, present } from '@/protocol';
+import { ask, guide, ignoreRefusal } from '@/ui';
 
 /** Formation `col` (1 to 3), position `index` (1 to 5). */
 export interface FormationSlotRef {
@@ -24,22 +16,42 @@ export interface FormationSlotRef {
 export class FormationManager {
   static readonly instance = new FormationManager();
 
-  private readonly info = signal(DeHeroListResponse.create({}));
+  private readonly info = playerState(DeHeroListResponse.create({}));
   private readonly placed = computed(() =>
     this.getDeHeroList().flatMap(({ col, heros }) => present(heros).map(({ id, col: index }) => ({ id, col, index }))),
   );
-  private placedInTutorial = false;
 
   init() {
-    onOtherPlayer(this, () => {
-      this.info.value = DeHeroListResponse.create({});
-      this.placedInTutorial = false;
-    });
-    gameNet.on(NetConst.Hero_getDeCommInfo_Reader, (reply) => this.takeFormations(reply), this);
-    gameNet.on(NetConst.Hero_deCommission_Reader, (reply) => this.onPlaced(reply), this);
-    // Heard here because the board may have closed by the time of the reply.
-    gameNet.on(NetConst.Hero_unDeCommission_Reader, (reply) => this.onRearranged(reply), this);
-    gameNet.on(NetConst.Hero_setTroop_Reader, replyHandler(), this);
+    gameNet.follow(
+      NetConst.Hero_getDeCommInfo_Reader,
+      (reply) => {
+        this.info.value = reply;
+      },
+      this,
+    );
+  }
+
+  /** Nothing can be tapped until the answer is there, so that no order goes by formations that have changed. */
+  load(known?: () => void) {
+    ask(request.hero_getDeCommInfo(), known, ignoreRefusal);
+  }
+
+  place(heroId: number, { col, index }: FormationSlotRef) {
+    ask(request.hero_deCommission(col, index, heroId), () =>
+      this.load(() => guide.report('FormationManager', 'placed')),
+    );
+  }
+
+  vacate({ col, index }: FormationSlotRef) {
+    ask(request.hero_unDeCommission(col, index), () => this.load());
+  }
+
+  /** Empties a hero's slot and sends his troops home. */
+  dismiss({ id, fiefId, currTroop }: HeroBean) {
+    const place = this.getColOfid(id);
+    if (!place) return;
+    this.vacate(place);
+    if (currTroop > 0) ask(request.hero_relieveTroop(fiefId, id));
   }
 
   getDeHeroList(): DeHeroListBean[] {
@@ -65,6 +77,12 @@ export class FormationManager {
     return this.getDeHeroOfcol(formation).find(({ col }) => col === position);
   }
 
+  /** He may be in another fief than the one in view. */
+  getHeroAt({ col, index }: FormationSlotRef): HeroBean | undefined {
+    const entry = this.getDeHeroOfcol_index(col, index);
+    return entry && FieldData.instance.allHeros.find(({ id }) => id === entry.id);
+  }
+
   getColOfid(heroId: number): FormationSlotRef | undefined {
     const place = this.placed.value.find(({ id }) => id === heroId);
     return place && { col: place.col, index: place.index };
@@ -83,29 +101,7 @@ export class FormationManager {
     return this.getColOfid(heroId) !== undefined;
   }
 
-  getHasBycol(formation: number, position: number): boolean {
-    return this.getDeHeroOfcol_index(formation, position) !== undefined;
-  }
-
   getHas(): boolean {
     return this.placed.value.length > 0;
-  }
-
-  private takeFormations(reply: DeHeroListResponse) {
-    if (reply.ok !== OK_DEFAULT) return;
-    this.info.value = reply;
-    if (!guide.running || !this.placedInTutorial) return;
-    this.placedInTutorial = false;
-    guide.report('FormationManager', 'placed');
-  }
-
-  private onPlaced(reply: CommonResponse) {
-    if (reply.ok === OK_DEFAULT && guide.running) this.placedInTutorial = true;
-    this.onRearranged(reply);
-  }
-
-  private onRearranged(reply: CommonResponse) {
-    if (reply.ok === OK_DEFAULT) request.hero_getDeCommInfo();
-    else toastRefusal(reply);
   }
 }

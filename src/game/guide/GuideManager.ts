@@ -1,5 +1,5 @@
-import { signal } from '@preact/signals';
 import { onOtherPlayer } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import { eventType, type GuideResponse, LocalStorageName, NetConst, OK_DEFAULT, present } from '@/protocol';
@@ -27,7 +27,7 @@ export class GuideManager {
   /** The guide number last sent, which the server may not have confirmed. */
   requested = 0;
 
-  private readonly guidenum = signal(0);
+  private readonly guidenum = playerState(0);
   private index = 0;
   private stopWatching: (() => void) | undefined;
 
@@ -158,6 +158,7 @@ export class GuideManager {
     this.isguid = false;
     this.isguidTwo = false;
     this.isTempGuide = true;
+    this.requested = 0;
     this.index = 0;
   }
 }

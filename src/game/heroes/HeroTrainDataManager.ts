@@ -1,19 +1,20 @@
 import { onSnapshot } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { type ExpBookDataBean, present } from '@/protocol';
 
 /** The experience that each kind of book gives. */
 export class HeroTrainDataManager {
   static readonly instance = new HeroTrainDataManager();
 
-  private books: ExpBookDataBean[] | undefined;
+  private readonly books = playerState<readonly ExpBookDataBean[] | undefined>(undefined);
 
   init() {
     onSnapshot(this, ({ expBooks }) => {
-      if (expBooks) this.books = present(expBooks);
+      if (expBooks) this.books.value = present(expBooks);
     });
   }
 
   geteExpBookDataBean(): readonly ExpBookDataBean[] | undefined {
-    return this.books;
+    return this.books.value;
   }
 }

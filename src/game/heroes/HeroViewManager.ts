@@ -1,88 +1,46 @@
-import { onSnapshot } from '@/game/snapshot';
 import { FieldData } from '@/game/state/FieldData';
-import { secondsUntil, serverNow } from '@/game/TimeManager';
+import { playerState } from '@/game/state/playerState';
+import { serverNow } from '@/game/TimeManager';
 import { gameNet, request } from '@/net';
-import {
-  type CommonResponse,
-  type HeroBean,
-  HeroConstants,
-  type HireHerosResponse,
-  NetConst,
-  OK_DEFAULT,
-  present,
-} from '@/protocol';
-import { texts } from '@/rules/text';
+import { type HeroBean, HeroConstants, NetConst, present } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
-import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
+import { ask, openView, PanelConst } from '@/ui';
 
-const t = texts('ui-hero');
 const IN_CAPTIVITY: readonly number[] = [HeroConstants.HERO_STATUS_MY_CAPTIVE, HeroConstants.HERO_STATUS_CAPTIVE];
 
-/** The way into the tavern, the hire list as the last hire or refresh left it, and the release of captives. */
+/** The heroes for hire. */
 export class HeroViewManager {
   static readonly instance = new HeroViewManager();
 
-  private heros: HeroBean[] = [];
-  private refreshAt = 0;
-  private isOpening = false;
-  /** A reply does not name its captive, but replies come in the order of their requests. */
-  private releasing: HeroBean[] = [];
+  private readonly heros = playerState<readonly HeroBean[]>([]);
+  /** When there are new heroes to hire, on the server's clock. */
+  readonly refreshAt = playerState(0);
 
   init() {
-    // What was asked on a lost connection is never answered.
-    onSnapshot(this, () => {
-      this.releasing = [];
-    });
-    gameNet.on(
-      NetConst.Hero_getHireHeros_Reader,
-      replyHandler((offer) => this.show(offer)),
-      this,
-    );
-    gameNet.on(NetConst.Hero_refreshHireHeros_Reader, (reply) => this.take(reply), this);
-    gameNet.on(NetConst.Hero_hireHero_Reader, (reply) => this.take(reply), this);
-    // Heard here because the prison closes with its last captive, which may be ahead of the reply.
-    gameNet.on(NetConst.Hero_release_Reader, (reply) => this.tellRelease(reply), this);
+    const { Hero_getHireHeros_Reader, Hero_refreshHireHeros_Reader, Hero_hireHero_Reader } = NetConst;
+    for (const event of [Hero_getHireHeros_Reader, Hero_refreshHireHeros_Reader, Hero_hireHero_Reader]) {
+      gameNet.follow(
+        event,
+        ({ heros, seconds }) => {
+          this.heros.value = present(heros);
+          // A second at the least, or a server that answers 0 would be asked without a pause.
+          this.refreshAt.value = serverNow() + Math.max(seconds, 1) * SECOND_MS;
+        },
+        this,
+      );
+    }
   }
 
   /** Fetches the offer, then opens the tavern. */
   openTavern() {
-    this.isOpening = true;
-    DialogCtrl.instance.showLoading();
-    request.hero_getHireHeros();
-  }
-
-  release(captive: HeroBean) {
-    this.releasing.push(captive);
-    request.hero_release(FieldData.instance.lastId.value, captive.id);
+    ask(request.hero_getHireHeros(), () => openView(PanelConst.HeroIncludingView));
   }
 
   getHeros(): readonly HeroBean[] {
-    return this.heros;
-  }
-
-  /** Seconds until there are new heroes to hire. */
-  getRefreshTime(): number {
-    return secondsUntil(this.refreshAt);
+    return this.heros.value;
   }
 
   checkCanTrainHero(): boolean {
     return FieldData.instance.allHeros.some(({ status }) => !IN_CAPTIVITY.includes(status));
-  }
-
-  private show(offer: HireHerosResponse) {
-    // The tavern renews its offer by itself, and a late answer must not bring it back.
-    if (this.isOpening) openView(PanelConst.HeroIncludingView, offer);
-    this.isOpening = false;
-  }
-
-  private tellRelease(reply: CommonResponse) {
-    const name = this.releasing.shift()?.name;
-    replyHandler(() => DialogCtrl.instance.showMsg(t('hero_capture.释放成功', { name })))(reply);
-  }
-
-  private take({ ok, heros, seconds }: HireHerosResponse) {
-    if (ok !== OK_DEFAULT) return;
-    this.heros = present(heros);
-    this.refreshAt = serverNow() + seconds * SECOND_MS;
   }
 }

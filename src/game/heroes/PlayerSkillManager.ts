@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { NetConst, OK_DEFAULT, type PlayerSkillBean, present } from '@/protocol';
 
@@ -8,7 +8,7 @@ const idOf = ({ skill }: PlayerSkillBean) => skill?.id ?? 0;
 export class PlayerSkillManager {
   static readonly instance = new PlayerSkillManager();
 
-  private readonly skills = signal<readonly PlayerSkillBean[]>([]);
+  private readonly skills = playerState<readonly PlayerSkillBean[]>([]);
 
   init() {
     gameNet.on(

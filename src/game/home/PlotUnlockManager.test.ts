@@ -32,19 +32,18 @@ it.each([
 });
 
 it('asks to open a plot once all its stages are beaten, and again after each success until it is open', () => {
-  const open = vi.spyOn(request, 'building_openBuildingPos').mockImplementation(() => {});
+  const open = vi.spyOn(request, 'building_openBuildingPos');
   start(3010);
   beat(3011);
   expect(open).not.toHaveBeenCalled();
   beat(3012);
-  gameNet.emit(NetConst.Building_openBuildingPos_Reader, CommonResponse.create({ ok: -1 }));
   expect(open.mock.calls).toEqual([[TEST_FIEF_ID, 9]]);
-  gameNet.emit(NetConst.Building_openBuildingPos_Reader, CommonResponse.create());
+  for (const ok of [1, -1]) gameNet.emit(NetConst.Building_openBuildingPos_Reader, CommonResponse.create({ ok }));
   expect(open).toHaveBeenCalledTimes(2);
 });
 
 it('stops asking a server that agrees and never opens the plot', () => {
-  const open = vi.spyOn(request, 'building_openBuildingPos').mockImplementation(() => {});
+  const open = vi.spyOn(request, 'building_openBuildingPos');
   start(3010);
   beat(3012);
   for (let replies = 0; replies < 50; replies++) {

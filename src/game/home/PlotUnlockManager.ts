@@ -1,13 +1,13 @@
-import { computed, signal } from '@preact/signals';
+import { computed } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
 import { FieldData } from '@/game/state/FieldData';
+import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
 import {
   type BuildingBean,
   BuildingConstants,
   type ExerBean,
   NetConst,
-  OK_DEFAULT,
   type PlayerExerUpdate,
   PlayerLockExerBean,
 } from '@/protocol';
@@ -15,6 +15,7 @@ import { BuildingInfo } from '@/rules/buildings/BuildingInfo';
 import { integerList } from '@/rules/tables/cells';
 import { StageKind } from '@/rules/tables/ExerRuleData';
 import { GameRuleManager } from '@/rules/tables/GameRuleManager';
+import { askQuietly, ignoreRefusal } from '@/ui';
 
 const fief = FieldData.instance;
 
@@ -22,7 +23,7 @@ const fief = FieldData.instance;
 export class PlotUnlockManager {
   static readonly instance = new PlotUnlockManager();
 
-  private readonly playerBean = signal(PlayerLockExerBean.create());
+  private readonly playerBean = playerState(PlayerLockExerBean.create());
   private readonly minexerid = computed(() => {
     const pending = this.guardedPlots().flatMap((plot) => this.pendingIds(plot));
     return pending.length > 0 ? Math.min(...pending) : undefined;
@@ -35,7 +36,6 @@ export class PlotUnlockManager {
       this.playerBean.value = playerLockExer ?? PlayerLockExerBean.create();
     });
     gameNet.on(NetConst.PlayerExerUpdate, (push) => this.takeProgress(push), this);
-    gameNet.on(NetConst.Building_openBuildingPos_Reader, ({ ok }) => ok === OK_DEFAULT && this.askAgain(), this);
   }
 
   getplayerexerBean(): PlayerLockExerBean {
@@ -60,7 +60,9 @@ export class PlotUnlockManager {
 
   private askForBeatenPlots() {
     for (const plot of this.guardedPlots()) {
-      if (this.pendingIds(plot).length === 0) request.building_openBuildingPos(fief.lastId.value, plot.position);
+      if (this.pendingIds(plot).length > 0) continue;
+      const question = request.building_openBuildingPos(fief.lastId.value, plot.position);
+      askQuietly(question, () => this.askAgain(), ignoreRefusal);
     }
   }
 

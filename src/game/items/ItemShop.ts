@@ -1,13 +1,15 @@
+import { computed } from '@preact/signals';
 import { EquipManager } from '@/game/equipment/EquipManager';
 import { onSnapshot } from '@/game/snapshot';
-import { gameNet, request } from '@/net';
-import { NetConst, present, type ShopItem, type ShopItemsResponse } from '@/protocol';
+import { playerState } from '@/game/state/playerState';
+import { request } from '@/net';
+import { present, type ShopItem } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import type { EquipType } from '@/rules/tables/EquipType';
 import { texts } from '@/rules/text';
-import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
+import { ask, openView, PanelConst } from '@/ui';
 
 const t = texts('ui-item');
 
@@ -34,21 +36,21 @@ function toRow(item: ShopItem): ShopItemRow {
 export class ItemShop {
   static readonly instance = new ItemShop();
 
-  private lists: readonly ShopItemList[] = [];
-  private itemMap = new Map<string, ShopItem>();
+  private readonly offers = playerState<readonly ShopItem[] | undefined>(undefined);
+  private readonly lists = computed(() =>
+    this.getTabNames().map((labelName, label): ShopItemList => {
+      const ofTab = this.offers.value?.filter((offer) => offer.label === label) ?? [];
+      return { label, labelName, items: sortFromStart(ofTab, ({ position }) => position).map(toRow) };
+    }),
+  );
 
   init() {
-    onSnapshot(this, ({ shopItems }) => shopItems && this.rebuild(present(shopItems)));
-    gameNet.on(
-      NetConst.Item_getShopItems_Reader,
-      replyHandler((reply) => this.takeShop(reply)),
-      this,
-    );
+    onSnapshot(this, ({ shopItems }) => this.take(shopItems));
   }
 
   /** By the id of what is sold, be it an item or equipment. */
   getShopItem(id: string): ShopItem | undefined {
-    return this.itemMap.get(id);
+    return this.offers.value?.findLast(({ itemId, equipId }) => (itemId || equipId) === id);
   }
 
   getTabNames(): string[] {
@@ -56,30 +58,19 @@ export class ItemShop {
   }
 
   getItemList(): readonly ShopItemList[] {
-    return this.lists;
+    return this.lists.value;
   }
 
   /** Opens the shop's screen, first asking for the offers if none have come yet. */
   openItemShop() {
-    if (this.lists.length > 0) {
-      openView(PanelConst.ItemShopView, this.lists);
-    } else {
-      DialogCtrl.instance.showLoading();
-      request.item_getShopItems();
-    }
-  }
-
-  private rebuild(offers: ShopItem[]) {
-    this.itemMap = new Map(offers.map((offer) => [offer.itemId || offer.equipId || '', offer]));
-    this.lists = this.getTabNames().map((labelName, label) => {
-      const ofTab = offers.filter((offer) => offer.label === label);
-      return { label, labelName, items: sortFromStart(ofTab, ({ position }) => position).map(toRow) };
+    if (this.offers.value) return openView(PanelConst.ItemShopView);
+    ask(request.item_getShopItems(), ({ shopItems }) => {
+      this.take(shopItems);
+      openView(PanelConst.ItemShopView);
     });
   }
 
-  private takeShop({ shopItems }: ShopItemsResponse) {
-    if (!shopItems) return;
-    this.rebuild(present(shopItems));
-    this.openItemShop();
+  private take(offers: readonly (ShopItem | undefined)[] | undefined) {
+    if (offers) this.offers.value = present(offers);
   }
 }

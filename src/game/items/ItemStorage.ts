@@ -1,8 +1,16 @@
-import { signal } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
 import { FieldData } from '@/game/state/FieldData';
-import { gameNet, request } from '@/net';
-import { GeneralConstants, ItemConstants, NetConst, type PlayerItem, type PlayerItemUpdate, present } from '@/protocol';
+import { playerState } from '@/game/state/playerState';
+import { gameNet, type Question, request } from '@/net';
+import {
+  type CommonResponse,
+  GeneralConstants,
+  ItemConstants,
+  NetConst,
+  type PlayerItem,
+  type PlayerItemUpdate,
+  present,
+} from '@/protocol';
 import { sortFromEnd } from '@/rules/exchangeSort';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
@@ -23,7 +31,7 @@ export type ListedItem = StorageItem & { readonly type: ItemType };
 const ALL_BAG_TYPES = 0;
 
 /** How an item of each usable group is used, in the order of the groups. */
-const USE_REQUESTS: readonly ((itemId: string) => void)[] = [
+const USE_REQUESTS: readonly ((itemId: string) => Question<CommonResponse>)[] = [
   (itemId) => request.resource_addCopperBuff(FieldData.instance.lastId.value, itemId),
   (itemId) => request.resource_addFoodBuff(FieldData.instance.lastId.value, itemId),
   (itemId) => request.item_useItem(itemId),
@@ -40,7 +48,7 @@ function isListed(entry: StorageItem): entry is ListedItem {
 export class ItemStorage {
   static readonly instance = new ItemStorage();
 
-  private readonly items = signal<ReadonlyMap<string | undefined, StorageItem>>(new Map());
+  private readonly items = playerState<ReadonlyMap<string | undefined, StorageItem>>(new Map());
   private usableItmeids: string[][] = [];
 
   init() {
@@ -53,9 +61,10 @@ export class ItemStorage {
     gameNet.on(NetConst.PlayerItemUpdate, (push) => this.changeItem(push), this);
   }
 
-  /** A stack that a push has emptied stays, with a count of 0. */
+  /** A stack of 0, of which the server may tell, is not held. */
   getItem(itemId: string | undefined): StorageItem | undefined {
-    return this.items.value.get(itemId);
+    const entry = this.items.value.get(itemId);
+    return entry && entry.item.count > 0 ? entry : undefined;
   }
 
   getCount(itemId: string | undefined): number {
@@ -74,9 +83,10 @@ export class ItemStorage {
     return entry.type?.bagType === ItemConstants.TYPE_CHEST || this.getUsableItmeidsPos(entry) !== undefined;
   }
 
-  useItem(entry: StorageItem) {
+  /** Asks for the use of an item that is in a usable group. */
+  useItem(entry: StorageItem): Question<CommonResponse> | undefined {
     const group = this.getUsableItmeidsPos(entry);
-    if (group !== undefined && entry.item.itemId) USE_REQUESTS[group]?.(entry.item.itemId);
+    return group === undefined ? undefined : USE_REQUESTS[group]?.(entry.item.itemId ?? '');
   }
 
   getUsableItmeidsPos({ item }: StorageItem): number | undefined {

@@ -17,6 +17,7 @@ import { DialogCtrl, guide, screens } from '@/ui';
 import { requireResources } from './costs';
 import { ItemShop } from './ItemShop';
 import { ItemStorage } from './ItemStorage';
+import { largestQuantity } from './offers';
 import { describeThing } from './things';
 
 const bag = ItemStorage.instance;
@@ -70,7 +71,18 @@ it('a shop that no snapshot brought is fetched, sorted into tabs and opened', ()
     [],
   ]);
   expect(shop.getShopItem('yaoyiling')?.position).toBe(4);
-  expect(open).toHaveBeenLastCalledWith('ItemShopView', shop.getItemList());
+  expect(open).toHaveBeenLastCalledWith('ItemShopView', undefined);
+});
+
+it.each([
+  ['gold', { gold: 100 }, { gold: 250, silver: 9000 }, 2],
+  ['too little gold', { gold: 100 }, { gold: 50 }, 0],
+  ['silver', { gold: 20, useSilver: true }, { gold: 20, silver: 650 }, 3],
+  ['gold in place of silver', { gold: 20, useSilver: true }, { gold: 100, silver: 200 }, 5],
+  ['nothing', { gold: 0 }, {}, 99],
+])('the largest quantity when paying with %s', (_, offer, purse, most) => {
+  logIn({ resource: ResourceBean.create(purse) });
+  expect(largestQuantity(ShopItem.create(offer))).toBe(most);
 });
 
 it('counts as owned the troops of a kind that are led, idle and wounded', () => {

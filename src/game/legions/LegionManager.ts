@@ -1,80 +1,50 @@
-import { signal } from '@preact/signals';
+import { playerState } from '@/game/state/playerState';
 import { serverNow } from '@/game/TimeManager';
 import { gameNet, request } from '@/net';
-import { type LegionBean, type LegionMapCityBean, NetConst, present } from '@/protocol';
+import { type LegionBean, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
+import { ask, DialogCtrl, openView, PanelConst } from '@/ui';
 
 const t = texts('ui_legion');
 const SEARCH_PAUSE_MS = 30_000;
 
-/** The player's legion and its cities as last fetched, and the requests that every list of legions shares. */
+/** The replies that bring the player's legion anew. */
+const NEWS = [
+  NetConst.Legion_myLegion_Reader,
+  NetConst.Legion_changeName_Reader,
+  NetConst.Legion_changeAnnounce_Reader,
+  NetConst.Legion_buy_Reader,
+] as const;
+
+/** The player's legion, and the pause between two searches among the others. */
 export class LegionManager {
   static readonly instance = new LegionManager();
 
-  private readonly myLegionBean = signal<LegionBean | undefined>(undefined);
-  private readonly CityList = signal<readonly LegionMapCityBean[]>([]);
-  private searchTime = 0;
-  private searchLegionFlag = false;
+  private readonly myLegionBean = playerState<LegionBean | undefined>(undefined);
+  private readonly searchTime = playerState(0);
 
   init() {
-    gameNet.on(
-      NetConst.Legion_myLegion_Reader,
-      replyHandler(({ legion }) => {
-        this.myLegionBean.value = legion;
-        openView(PanelConst.SelfLegionInfoView);
-      }),
-      this,
-    );
-    gameNet.on(
-      NetConst.Legion_getLegionCitys_Reader,
-      replyHandler(({ cityList }) => {
-        this.CityList.value = present(cityList);
-        openView(PanelConst.LegionCityView);
-      }),
-      this,
-    );
+    for (const event of NEWS) gameNet.follow(event, ({ legion }) => this.take(legion), this);
   }
 
   getMyLegionBean(): LegionBean | undefined {
     return this.myLegionBean.value;
   }
 
-  getCityList(): readonly LegionMapCityBean[] {
-    return this.CityList.value;
+  openLegion() {
+    ask(request.legion_myLegion(), () => openView(PanelConst.SelfLegionInfoView));
   }
 
-  /** Whether the list of legions last asked for is a search, rather than a page: the reply does not say. */
-  getSearchLegionFlag(): boolean {
-    return this.searchLegionFlag;
-  }
-
-  /** Asks for a page of the nation's legions. */
-  requestPage(page: number) {
-    this.beginRequest(false);
-    request.legion_getList(true, undefined, page);
-  }
-
-  requestCityLegions() {
-    this.beginRequest(false);
-    request.legion_getCityList();
-  }
-
-  /** Searches by name, unless any list has searched within the last half minute. */
-  search(name: string) {
-    if (name === '') return;
+  /** False, with a word to the player, if any list has searched within the last half minute. */
+  maySearch(): boolean {
     const now = serverNow();
-    if (now - this.searchTime <= SEARCH_PAUSE_MS) {
-      DialogCtrl.instance.showMsg(t('legion_list.搜索军团太快错误提示'));
-      return;
-    }
-    this.searchTime = now;
-    this.beginRequest(true);
-    request.legion_getList(true, name, 1);
+    const isRested = now - this.searchTime.value > SEARCH_PAUSE_MS;
+    if (isRested) this.searchTime.value = now;
+    else DialogCtrl.instance.showMsg(t('legion_list.搜索军团太快错误提示'));
+    return isRested;
   }
 
-  private beginRequest(isSearch: boolean) {
-    this.searchLegionFlag = isSearch;
-    DialogCtrl.instance.showLoading();
+  private take(legion: LegionBean | undefined) {
+    if (legion) this.myLegionBean.value = legion;
   }
 }

@@ -1,16 +1,16 @@
-import { signal } from '@preact/signals';
 import { AwardManager } from '@/game/rewards/AwardManager';
 import { showRewards } from '@/game/rewards/showRewards';
-import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
-import { MailBean, MailConstants, type MailPageResponse, NetConst, present } from '@/protocol';
-import { dateAt, dayText, NumUtils, texts } from '@/rules/text';
-import { DialogCtrl, openView, PanelConst, replyHandler } from '@/ui';
-import { AwaitedMails, type MailIds } from './AwaitedMails';
+import { MailBean, MailConstants, NetConst, present } from '@/protocol';
+import { texts } from '@/rules/text';
+import { ask, askQuietly, DialogCtrl, openView, PanelConst } from '@/ui';
 
 const t = texts('ui_mail');
 
 export const MailTab = { ALL: 0, SYSTEM: 1, BATTLE: 2 } as const;
+
+export type MailIds = readonly MailBean['mailId'][];
 
 /** An object's key order is the mailbox's: small whole numbers ascending, then the other ids as they came. */
 function inMailboxOrder(mails: readonly MailBean[]): MailBean[] {
@@ -21,34 +21,16 @@ function inMailboxOrder(mails: readonly MailBean[]): MailBean[] {
 export class MailManager {
   static readonly instance = new MailManager();
 
-  private readonly allMail = signal<readonly MailBean[]>([]);
-  private readonly unreadCount = signal(0);
-  private openid: number = MailTab.ALL;
-  private isopen = true;
-  private readonly reading = new AwaitedMails((ids) => this.mark(ids, { readed: true }));
-  private readonly readingAll = new AwaitedMails((ids) => this.mark(ids, { readed: true }));
-  private readonly claiming = new AwaitedMails((ids) => this.claimed(ids));
+  private readonly allMail = playerState<readonly MailBean[]>([]);
+  private readonly unreadCount = playerState(0);
 
   init() {
-    onOtherPlayer(this, () => {
-      this.allMail.value = [];
-      this.unreadCount.value = 0;
-    });
     gameNet.on(NetConst.MailCountUpdate, ({ newMailCount }) => (this.unreadCount.value = newMailCount), this);
-    const onPage = replyHandler<MailPageResponse>(
-      (reply) => this.takePage(reply),
-      ({ errorMsg }) => {
-        this.isopen = true;
-        DialogCtrl.instance.showMsg(errorMsg || t('mail_main.获取失败'));
-      },
+    gameNet.follow(
+      NetConst.Mail_getMailPage_Reader,
+      ({ mails }) => (this.allMail.value = inMailboxOrder(present(mails))),
+      this,
     );
-    gameNet.on(NetConst.Mail_getMailPage_Reader, onPage, this);
-    gameNet.on(NetConst.Mail_markAsReaded_Reader, (reply) => this.reading.settle(reply), this);
-    gameNet.on(NetConst.Mail_markMailsAsReaded_Reader, (reply) => this.readingAll.settle(reply), this);
-    gameNet.on(NetConst.Mail_markAsGeted_Reader, (reply) => this.claiming.settle(reply), this);
-    onSnapshot(this, () => {
-      for (const awaited of [this.reading, this.readingAll, this.claiming]) awaited.clear();
-    });
   }
 
   getUnreadCount(): number {
@@ -57,19 +39,11 @@ export class MailManager {
 
   /** Fetches the mail, then opens the mail screen on this tab. */
   openMailbox(tab: number) {
-    DialogCtrl.instance.showLoading();
-    this.setopenid(tab);
-    this.setIsOpen(true);
-    request.mail_getMailPage(0, 0);
-  }
-
-  setopenid(tab: number) {
-    this.openid = tab;
-  }
-
-  /** With false, the next page that arrives does not open the mail screen. */
-  setIsOpen(isopen: boolean) {
-    this.isopen = isopen;
+    ask(
+      request.mail_getMailPage(0, 0),
+      () => openView(PanelConst.MailView, tab),
+      ({ errorMsg }) => DialogCtrl.instance.showMsg(errorMsg || t('mail_main.获取失败')),
+    );
   }
 
   getMails(tab: number): readonly MailBean[] {
@@ -78,45 +52,29 @@ export class MailManager {
     return this.allMail.value.filter(({ mailType }) => mailType === type);
   }
 
-  getSendTime({ serverTime }: MailBean): string {
-    const at = dateAt(serverTime);
-    return `${dayText(at)}  ${at.getHours()}:${NumUtils.getNum(at.getMinutes())}`;
-  }
-
   markRead({ mailId, readed }: MailBean) {
-    if (readed || this.reading.has(mailId)) return;
-    this.reading.add([mailId]);
-    request.mail_markAsReaded(mailId);
+    if (!readed) askQuietly(request.mail_markAsReaded(mailId), () => this.mark([mailId], { readed: true }));
   }
 
   markAllRead(mails: readonly MailBean[]) {
     const ids = mails.filter(({ readed }) => !readed).map(({ mailId }) => mailId);
-    DialogCtrl.instance.showLoading();
-    this.readingAll.add(ids);
-    request.mail_markMailsAsReaded(ids.join(','));
+    ask(request.mail_markMailsAsReaded(ids.join(',')), () => this.mark(ids, { readed: true }));
   }
 
-  claim({ mailId }: MailBean) {
-    DialogCtrl.instance.showLoading();
-    this.claiming.add([mailId]);
-    request.mail_markAsGeted(mailId);
+  claim(mail: MailBean) {
+    ask(request.mail_markAsGeted(mail.mailId), () => {
+      showRewards(AwardManager.getAwardOfMailBean(mail));
+      this.mark([mail.mailId], { geted: true });
+    });
   }
 
-  private claimed(ids: MailIds) {
-    const mails = this.allMail.value.filter(({ mailId }) => ids.includes(mailId));
-    showRewards(mails.flatMap(AwardManager.getAwardOfMailBean));
-    this.mark(ids, { geted: true });
+  delete(ids: MailIds) {
+    ask(request.mail_deleteMail(ids.join(',')), () => askQuietly(request.mail_getMailPage(0, 0)));
   }
 
   private mark(ids: MailIds, flags: Partial<MailBean>) {
     this.allMail.value = this.allMail.value.map((mail) =>
       ids.includes(mail.mailId) ? MailBean.create({ ...mail, ...flags }) : mail,
     );
-  }
-
-  private takePage({ mails }: MailPageResponse) {
-    this.allMail.value = inMailboxOrder(present(mails));
-    if (this.isopen) openView(PanelConst.MailView, this.openid);
-    this.isopen = true;
   }
 }

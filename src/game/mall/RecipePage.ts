@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
-import { AwardManager, type RewardLine } from '@/game/rewards/AwardManager';
+import { AwardManager } from '@/game/rewards/AwardManager';
 import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
-import { type MallItemBean, NetConst } from '@/protocol';
-import { BaseView, ListHandle } from '@/ui';
+import type { MallItemBean } from '@/protocol';
+import { ask, BaseView, ListHandle } from '@/ui';
 import { MallItemManager } from './MallItemManager';
 
 /** A page on which the player picks a recipe and exchanges it once a tap. */
@@ -11,17 +11,11 @@ export abstract class RecipePage<Data> extends BaseView<Data> {
   protected readonly mallItems = signal<readonly MallItemBean[]>([]);
   protected readonly selectId = signal(0);
   protected readonly handle = new ListHandle();
-  /** The reply names no product, and another page may have asked for it. */
-  private Award: RewardLine[] = [];
 
   protected abstract recipesOf(data: Data): MallItemBean[];
 
   protected get selected(): MallItemBean | undefined {
     return this.mallItems.value[this.selectId.value];
-  }
-
-  override init() {
-    this.onSuccess(NetConst.Mall_exchangeMallItem_Reader, () => showRewards(this.Award.splice(0)));
   }
 
   override open(data: Data) {
@@ -37,8 +31,6 @@ export abstract class RecipePage<Data> extends BaseView<Data> {
   protected exchange(recipe: MallItemBean, lackMessage: string) {
     const mall = MallItemManager.instance;
     if (mall.getMallCount(recipe) <= 0) return mall.setLackRes(recipe, lackMessage);
-    this.showLoading();
-    this.Award = AwardManager.getAwardOfMallItemBean(recipe);
-    request.mall_exchangeMallItem(recipe.id, 1);
+    ask(request.mall_exchangeMallItem(recipe.id, 1), () => showRewards(AwardManager.getAwardOfMallItemBean(recipe)));
   }
 }

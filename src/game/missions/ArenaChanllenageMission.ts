@@ -12,7 +12,7 @@ export class ArenaChanllenageMission extends Mission {
     super(Mission.MISSION_ARENA_CHANLLENAGE, { name: opponent.playerName, defences });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    request.athletics_attack(this.opponent.playerId, getHeroIds(heroes));
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.athletics_attack(this.opponent.playerId, getHeroIds(heroes));
   }
 }

@@ -1,5 +1,6 @@
 import { request } from '@/net';
 import type { HeroBean } from '@/protocol';
+import { DialogCtrl } from '@/ui';
 import { Mission } from './Mission';
 import { getHeroIds } from './orders';
 
@@ -9,7 +10,11 @@ export class ArenaSettingMission extends Mission {
     super(Mission.MISSION_ARENA_SETTING, { name: title });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    request.athletics_chooseBattleHeros(getHeroIds(heroes));
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.athletics_chooseBattleHeros(getHeroIds(heroes));
+  }
+
+  protected override announce(tip: string) {
+    DialogCtrl.instance.showInfoDialog(tip);
   }
 }

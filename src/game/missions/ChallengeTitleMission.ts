@@ -9,7 +9,7 @@ export class ChallengeTitleMission extends Mission {
     super(Mission.MISSION_CHALLENGE_TITLE);
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    request.nation_attack(getHeroIds(heroes), this.title.rank);
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.nation_attack(getHeroIds(heroes), this.title.rank);
   }
 }

@@ -2,7 +2,7 @@ import { request } from '@/net';
 import type { HeroBean, MapCityBean } from '@/protocol';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { type Defences, Mission } from './Mission';
-import { getHeroIds, homeOf, refreshMapAround } from './orders';
+import { getHeroIds, homeOf } from './orders';
 
 /** An attack on a city. */
 export class CityMission extends Mission {
@@ -13,8 +13,7 @@ export class CityMission extends Mission {
     super(Mission.MISSION_CITY, { name: CityInfo.instance.getName(city.cityId), defences, cell: city });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    request.battle_attackMapPoint(this.city.x, this.city.y, homeOf(heroes), getHeroIds(heroes));
-    refreshMapAround(this.city);
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.battle_attackMapPoint(this.city.x, this.city.y, homeOf(heroes), getHeroIds(heroes));
   }
 }

@@ -1,6 +1,5 @@
 import { request } from '@/net';
 import type { ExerBean, HeroBean } from '@/protocol';
-import { MainConst } from '@/ui';
 import { type Defences, Mission } from './Mission';
 import { getHeroIds } from './orders';
 
@@ -14,8 +13,7 @@ export class ExerMission extends Mission {
     super(Mission.MISSION_EXER, { name: stage.name, info: stage.desc, defences, drops: stage.drop });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    MainConst.isJoinBattleView = true;
-    request.exer_attack(this.fiefId, getHeroIds(heroes), this.stage.exerId);
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.exer_attack(this.fiefId, getHeroIds(heroes), this.stage.exerId);
   }
 }

@@ -1,7 +1,8 @@
-import { request } from '@/net';
-import type { FiefInfoBean, HeroBean } from '@/protocol';
+import { gameNet, request } from '@/net';
+import { eventType, type FiefInfoBean, type HeroBean } from '@/protocol';
+import { closeView, PanelConst } from '@/ui';
 import { type Defences, Mission } from './Mission';
-import { getHeroIds, homeOf, refreshMapAround } from './orders';
+import { getHeroIds, homeOf } from './orders';
 
 /** A raid on another lord's fief. */
 export class FiefMission extends Mission {
@@ -12,8 +13,12 @@ export class FiefMission extends Mission {
     super(Mission.MISSION_FIEF, { name: fief.fiefName, defences, cell: fief });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    request.battle_attackFief(this.fief.fiefId, homeOf(heroes), getHeroIds(heroes));
-    refreshMapAround(this.fief);
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.battle_attackFief(this.fief.fiefId, homeOf(heroes), getHeroIds(heroes));
+  }
+
+  protected override leadOn() {
+    closeView(PanelConst.EnemyFiefListView);
+    gameNet.emit(eventType.openditu);
   }
 }

@@ -2,7 +2,7 @@ import { request } from '@/net';
 import type { DropResult, HeroBean } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import { type Defences, Mission } from './Mission';
-import { getHeroIds, homeOf, refreshMapAround } from './orders';
+import { getHeroIds, homeOf } from './orders';
 
 /** An attack on farmland, a wood or a mine. */
 export class FieldMission extends Mission {
@@ -18,9 +18,8 @@ export class FieldMission extends Mission {
     super(Mission.MISSION_FIELD, { name, info, defences, drops, cell: { x, y } });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    const cell = { x: this.getX(), y: this.getY() };
-    request.battle_attackMapPoint(cell.x, cell.y, homeOf(heroes), getHeroIds(heroes));
-    refreshMapAround(cell);
+  protected override send(heroes: readonly HeroBean[]) {
+    const [x, y] = [this.getX(), this.getY()];
+    return request.battle_attackMapPoint(x, y, homeOf(heroes), getHeroIds(heroes));
   }
 }

@@ -1,7 +1,6 @@
 import { request } from '@/net';
 import type { HeroBean, MypBean } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
-import { DialogCtrl } from '@/ui';
 import { type Defences, Mission } from './Mission';
 import { getHeroIds } from './orders';
 
@@ -15,8 +14,7 @@ export class InternalUnLockHeroMission extends Mission {
     super(kind, { name: BattleInfo.getMissionName(kind), info: BattleInfo.getActionName(kind), defences });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    DialogCtrl.instance.showLoading();
-    request.hero_unLockHero(this.point.type, getHeroIds(heroes));
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.hero_unLockHero(this.point.type, getHeroIds(heroes));
   }
 }

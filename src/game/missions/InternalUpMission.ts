@@ -1,7 +1,6 @@
 import { request } from '@/net';
 import type { HeroBean, KeyValueBean, MypBean } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
-import { DialogCtrl } from '@/ui';
 import { type Defences, Mission } from './Mission';
 import { getHeroIds } from './orders';
 
@@ -20,9 +19,8 @@ export class InternalUpMission extends Mission {
     });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    DialogCtrl.instance.showLoading();
-    request.hero_mypUpLevel(this.point.type, getHeroIds(heroes));
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.hero_mypUpLevel(this.point.type, getHeroIds(heroes));
   }
 
   getInternalUpName(): string {

@@ -27,8 +27,11 @@ export class JoinStationBattleMission extends Mission {
     super(kind, { ...target, defences });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    request.battle_joinBattle(this.station.id, this.isAttack, fiefInView(), getHeroIds(heroes));
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.battle_joinBattle(this.station.id, this.isAttack, fiefInView(), getHeroIds(heroes));
+  }
+
+  protected override leadOn() {
     closeView(PanelConst.BattleInfoView);
   }
 }

@@ -1,6 +1,5 @@
 import { request } from '@/net';
 import type { ExerBean, HeroBean } from '@/protocol';
-import { MainConst } from '@/ui';
 import { type Defences, Mission } from './Mission';
 import { getHeroIds } from './orders';
 
@@ -14,8 +13,7 @@ export class LockExerMission extends Mission {
     super(Mission.MISSION_LOCKEXER, { name: stage.name, info: stage.desc, defences, drops: stage.drop });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    MainConst.isJoinBattleView = true;
-    request.building_attack(this.fiefId, getHeroIds(heroes), this.stage.exerId);
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.building_attack(this.fiefId, getHeroIds(heroes), this.stage.exerId);
   }
 }

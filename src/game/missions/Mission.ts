@@ -1,10 +1,14 @@
+import { playReport, type ReportPieces } from '@/game/battle/storedReports';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
+import { worldMap } from '@/game/world/worldMap';
+import type { Question } from '@/net';
 import { type DropResult, type HeroBean, type SimpleHeroBean, TechConstants } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import type { Cell } from '@/rules/world/MapConst';
 import { type MarchPace, marchSeconds } from '@/rules/world/marchSeconds';
+import { ask, DialogCtrl, toastRefusal } from '@/ui';
 
 export type Defences = readonly (SimpleHeroBean | HeroBean)[];
 
@@ -18,7 +22,18 @@ export interface MissionTarget {
   cell?: Cell | undefined;
 }
 
-/** One way of sending heroes out. The hero picker submits it, and hears the reply. */
+/** It may bring the report of a battle that has been fought at once. */
+interface MissionReply {
+  readonly ok: number;
+  readonly errorMsg?: string | undefined;
+  readonly contents?: ReportPieces | undefined;
+  readonly battleReportContent?: ReportPieces | undefined;
+}
+
+/** Hears whether a mission was accepted, and returns whether the player has waited for that. */
+type Settle = (accepted: boolean) => boolean;
+
+/** One way of sending heroes out. The hero picker submits it. */
 export abstract class Mission {
   static readonly MISSION_CITY = 0;
   static readonly MISSION_FIEF = 1;
@@ -49,15 +64,18 @@ export abstract class Mission {
     private readonly target: MissionTarget = {},
   ) {}
 
-  /** Sends the heroes, in the order of their choosing. */
-  abstract submit(heroes: readonly HeroBean[]): void;
+  /** Sends the heroes, in the order of their choosing. There is no question if the server need not hear of them yet. */
+  protected abstract send(heroes: readonly HeroBean[]): Question<MissionReply> | undefined;
 
-  getMissioName(): string | undefined {
-    return BattleInfo.getMissionName(this.type);
-  }
-
-  getActionName(): string | undefined {
-    return BattleInfo.getActionName(this.type);
+  /** Sends the heroes, and tells the player what comes of it. */
+  submit(heroes: readonly HeroBean[], settle: Settle): void {
+    const question = this.send(heroes);
+    const refuse = (reply: MissionReply) => {
+      toastRefusal(reply);
+      settle(false);
+    };
+    if (question) ask(question, (reply) => this.accept(reply, settle), refuse);
+    else settle(true);
   }
 
   getActionDoneTip(): string | undefined {
@@ -88,10 +106,6 @@ export abstract class Mission {
     return this.target.cell?.y ?? 0;
   }
 
-  isNeedStrength(): boolean {
-    return this.type !== Mission.MISSION_ARENA_CHANLLENAGE && this.type !== Mission.MISSION_ARENA_SETTING;
-  }
-
   /** How long these heroes would march from the fief in view. */
   getMarchSecondsNew(heroes: readonly HeroBean[]): number {
     const from = FieldData.instance.curFiefDataBean?.fief;
@@ -101,6 +115,24 @@ export abstract class Mission {
     const gearPercent = TechManager.instance.getFuncValue(TechConstants.GEAR_TECH_TYPE);
     const troopIds = heroes.map(({ troopId }) => troopId);
     return marchSeconds({ from, to, troopIds, gearPercent }, { step, base: this.hasBaseTime ? base : 0 });
+  }
+
+  /** Where an accepted mission leads a player who has waited for that. */
+  protected leadOn(): void {}
+
+  protected announce(tip: string): void {
+    DialogCtrl.instance.showMsg(tip);
+  }
+
+  private accept({ contents, battleReportContent }: MissionReply, settle: Settle) {
+    // The server need not push what the attack has changed there.
+    if (this.target.cell) worldMap.current?.refresh();
+    const isFought = playReport(contents ?? battleReportContent);
+    const isAwaited = settle(true);
+    // He may be about to send others elsewhere by now.
+    const target = isAwaited ? undefined : this.getTargetName();
+    if (!isFought) this.announce([target, this.getActionDoneTip()].filter(Boolean).join('：'));
+    if (isAwaited) this.leadOn();
   }
 
   private pace(): MarchPace {

@@ -1,7 +1,8 @@
-import { request } from '@/net';
-import type { FiefInfoBean, HeroBean } from '@/protocol';
+import { gameNet, request } from '@/net';
+import { eventType, type FiefInfoBean, type HeroBean } from '@/protocol';
+import { closeView, PanelConst } from '@/ui';
 import { type Defences, Mission } from './Mission';
-import { getHeroIds, homeOf, refreshMapAround } from './orders';
+import { getHeroIds, homeOf } from './orders';
 
 /** Strikes back at the raider whom a mail names. */
 export class RevengeMission extends Mission {
@@ -13,8 +14,12 @@ export class RevengeMission extends Mission {
     super(Mission.MISSION_REVENGE, { name: fief.fiefName, defences, cell: fief });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    request.battle_revengeFief(this.fief.fiefId, homeOf(heroes), getHeroIds(heroes), this.mailId);
-    refreshMapAround(this.fief);
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.battle_revengeFief(this.fief.fiefId, homeOf(heroes), getHeroIds(heroes), this.mailId);
+  }
+
+  protected override leadOn() {
+    gameNet.emit(eventType.openditu);
+    closeView(PanelConst.MailView);
   }
 }

@@ -1,7 +1,6 @@
 import { request } from '@/net';
 import type { DropResult, HeroBean } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
-import { MainConst } from '@/ui';
 import { type Defences, Mission } from './Mission';
 import { fiefInView, getHeroIds } from './orders';
 
@@ -19,8 +18,7 @@ export class SweepNewMission extends Mission {
     super(Mission.MISSION_SWEEP, { name, info, defences, drops, cell: { x, y } });
   }
 
-  override submit(heroes: readonly HeroBean[]) {
-    MainConst.isJoinBattleView = true;
-    request.battle_attackFlat(this.getX(), this.getY(), fiefInView(), getHeroIds(heroes));
+  protected override send(heroes: readonly HeroBean[]) {
+    return request.battle_attackFlat(this.getX(), this.getY(), fiefInView(), getHeroIds(heroes));
   }
 }

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { CallBackMarchMission } from '@/game/siege/CallBackMarchMission';
 import { MoveCityMapPointMission } from '@/game/siege/MoveCityMapPointMission';
-import { logIn, startTestGame, TEST_FIEF_ID, testFief } from '@/game/testing';
+import { logIn, startTestGame, testFief } from '@/game/testing';
 import { request } from '@/net';
 import { BattleStationBean, BattleTargetBean, FiefInfoBean, HeroBean, MapCityBean, SimpleCityBean } from '@/protocol';
 import { marchSeconds } from '@/rules/world/marchSeconds';
@@ -66,11 +66,8 @@ describe('march time', () => {
   });
 });
 
-it("attacks from the first hero's fief, then refreshes the map for the fief in view", () => {
-  const attack = vi.spyOn(request, 'battle_revengeFief').mockReturnValue();
-  const refresh = vi.spyOn(request, 'map_getMapData').mockReturnValue();
-  new RevengeMission(fief, [], 'mail').submit(heroes);
+it("attacks from the first hero's fief", () => {
+  const attack = vi.spyOn(request, 'battle_revengeFief');
+  new RevengeMission(fief, [], 'mail').submit(heroes, () => false);
   expect(attack).toHaveBeenCalledWith(77, 150, '15,12', 'mail');
-  expect(refresh).toHaveBeenCalledWith(TEST_FIEF_ID, 6, 8);
-  expect(attack).toHaveBeenCalledBefore(refresh);
 });

@@ -1,5 +1,5 @@
-import { signal } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { type NationBean, present } from '@/protocol';
 
 const UNKNOWN = '?';
@@ -8,7 +8,7 @@ const UNKNOWN = '?';
 export class NationInfo {
   static readonly instance = new NationInfo();
 
-  private readonly nations = signal<ReadonlyMap<number, NationBean>>(new Map());
+  private readonly nations = playerState<ReadonlyMap<number, NationBean>>(new Map());
 
   init() {
     onSnapshot(this, ({ nationDatas }) => {

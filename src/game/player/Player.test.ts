@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
 import { forgetPlayer } from '@/game/snapshot';
+import { TimeManager } from '@/game/TimeManager';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { host } from '@/platform/host';
@@ -16,9 +17,9 @@ import {
   PlayerInfoBean,
   PlayerInfoUpdate,
   PlayerVipInfo,
-  ServerTimeResponse,
 } from '@/protocol';
 import { DialogCtrl, MainConst, screens } from '@/ui';
+import { lockText } from './lockText';
 import { Player } from './Player';
 import { PlayerBuffer } from './PlayerBuffer';
 import { VipData } from './VipData';
@@ -66,7 +67,8 @@ describe('Player', () => {
     [601, 1],
   ])('after %i seconds away opens %i offline reports, and otherwise asks for the sign-in', (seconds, reports) => {
     const askSignIn = vi.spyOn(request, 'quest_getSignRes');
-    gameNet.emit(NetConst.User_serverTime_Reader, ServerTimeResponse.create({ serverTime: 1_000_000 }));
+    vi.spyOn(TimeManager.instance, 'currentTimeMills').mockReturnValue(1_000_000);
+    player.reportAbsence();
     const reply = OffLinkResponse.create({ oldbean: OffLinkBean.create(), time: 1_000_000 - seconds * 1000 });
     gameNet.emit(NetConst.Hero_getOffLine_Reader, reply);
     expect([open.mock.calls.length, askSignIn.mock.calls.length]).toEqual([reports, 1 - reports]);
@@ -89,6 +91,7 @@ describe('Player', () => {
     expect(toast).toHaveBeenCalledWith('官府15级开放市场');
     expect(open.mock.calls).toMatchObject([['GoDialog', { openValue: 15 }]]);
     expect(player.getFunctionalDes(OpenFunctionId.arena)).toBe('通关讨伐董卓5开放');
+    expect(lockText({ name: '市场', openType: 1, openValue: 15, openName: '' })).toBe('官府15级开放市场');
   });
 });
 

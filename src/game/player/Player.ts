@@ -1,25 +1,23 @@
-import { signal } from '@preact/signals';
+import { DailySignInManager } from '@/game/activities/DailySignInManager';
 import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { mayAnnounce } from '@/game/mayAnnounce';
-import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
+import { onSnapshot } from '@/game/snapshot';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
+import { playerState } from '@/game/state/playerState';
 import { serverNow } from '@/game/TimeManager';
 import { gameNet, request } from '@/net';
 import {
   type HeroUpLevelBean,
-  type HeroUpLevelResponse,
   NetConst,
-  type OffLinkResponse,
-  OK_DEFAULT,
   OpenFunctionType,
-  PlayerInfoBean,
+  type PlayerInfoBean,
   type PlayerInfoUpdate,
   present,
 } from '@/protocol';
 import type { OpenFunction } from '@/rules/openfunction';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
-import { DialogConst, DialogCtrl, MainConst, openDialog, toastRefusal } from '@/ui';
+import { askQuietly, DialogConst, DialogCtrl, MainConst, openDialog } from '@/ui';
 import { lockText } from './lockText';
 import { reportToHost } from './reportToHost';
 
@@ -39,24 +37,23 @@ function isOpen({ openType, openValue }: OpenFunction): boolean {
 export class Player {
   static readonly instance = new Player();
 
-  private readonly canChangeName = signal(false);
-  private readonly upLevelDataList = signal<readonly HeroUpLevelBean[]>([]);
-  private itemChangeName: number | undefined;
-  private pendingLevelUp: { oldlevel: number; nowlevel: number } | undefined;
+  private readonly canChangeName = playerState(false);
+  private readonly itemChangeName = playerState<number | undefined>(undefined);
+  private readonly upLevelDataList = playerState<readonly HeroUpLevelBean[]>([]);
+  private readonly pendingLevelUp = playerState<{ oldlevel: number; nowlevel: number } | undefined>(undefined);
 
   init() {
-    onOtherPlayer(this, () => {
-      this.pendingLevelUp = undefined;
-      playerRecord.value = PlayerInfoBean.create();
-    });
     onSnapshot(this, ({ playerInfo, changeName }) => {
       playerRecord.value = playerInfo;
       this.canChangeName.value = changeName;
     });
     gameNet.on(NetConst.PlayerInfoUpdate, (push) => this.takeRecord(push), this);
-    gameNet.on(NetConst.User_changePlayerName_Reader, ({ ok }) => this.noteRename(ok), this);
-    gameNet.on(NetConst.Hero_getHeroUpLevelData_Reader, (reply) => this.takeLevelData(reply), this);
-    gameNet.on(NetConst.Hero_getOffLine_Reader, (reply) => this.reportAbsence(reply), this);
+    gameNet.follow(NetConst.User_changePlayerName_Reader, () => this.noteRename(), this);
+    gameNet.follow(
+      NetConst.Hero_getHeroUpLevelData_Reader,
+      ({ list }) => (this.upLevelDataList.value = present(list)),
+      this,
+    );
   }
 
   getBean(): PlayerInfoBean {
@@ -70,7 +67,7 @@ export class Player {
 
   /** How the next rename is paid, since its reply does not say: 0 is the free one. */
   useItemChangeName(marker: number) {
-    this.itemChangeName = marker;
+    this.itemChangeName.value = marker;
   }
 
   getPlayerUpLevelAwardOfLevel(level: number): HeroUpLevelBean | undefined {
@@ -96,10 +93,23 @@ export class Player {
 
   /** Shows the last level gained, unless it has been shown or must still wait. */
   showUpLvDialog() {
-    const levels = this.pendingLevelUp;
+    const levels = this.pendingLevelUp.value;
     if (!levels || !mayAnnounce()) return;
-    this.pendingLevelUp = undefined;
+    this.pendingLevelUp.value = undefined;
     openDialog(DialogConst.UpLevelDialog, levels);
+  }
+
+  /** Asks what happened since the player left. The sign-in calendar follows the report, or comes in its place. */
+  reportAbsence() {
+    askQuietly(request.hero_getOffLine(), ({ oldbean, time }) => {
+      const wasLong = time !== 0 && serverNow() - time > OFFLINE_REPORT_MS;
+      if (oldbean && wasLong) openDialog(DialogConst.OffLineDialog, { oldbean, time });
+      else DailySignInManager.instance.remind();
+    });
+  }
+
+  private noteRename() {
+    if (this.itemChangeName.value === FREE_RENAME) this.canChangeName.value = false;
   }
 
   private takeRecord({ playerInfo }: PlayerInfoUpdate) {
@@ -108,25 +118,8 @@ export class Player {
     playerRecord.value = playerInfo;
     const isFirst = oldlevel === 0;
     if (isFirst || playerInfo.level <= oldlevel) return;
-    this.pendingLevelUp = { oldlevel, nowlevel: playerInfo.level };
+    this.pendingLevelUp.value = { oldlevel, nowlevel: playerInfo.level };
     if (!MainConst.isJoinBattleView) this.showUpLvDialog();
     reportToHost(playerInfo);
-  }
-
-  private noteRename(result: number) {
-    if (result === OK_DEFAULT && this.itemChangeName === FREE_RENAME) this.canChangeName.value = false;
-  }
-
-  private takeLevelData(reply: HeroUpLevelResponse) {
-    if (reply.ok === OK_DEFAULT) this.upLevelDataList.value = present(reply.list);
-    else toastRefusal(reply);
-  }
-
-  private reportAbsence(reply: OffLinkResponse) {
-    if (reply.ok !== OK_DEFAULT) return toastRefusal(reply);
-    const { oldbean, time } = reply;
-    const wasLong = time !== 0 && serverNow() - time > OFFLINE_REPORT_MS;
-    if (oldbean && wasLong) openDialog(DialogConst.OffLineDialog, { oldbean, time });
-    else request.quest_getSignRes();
   }
 }

@@ -1,37 +1,33 @@
-import { signal } from '@preact/signals';
-import { onSnapshot, type Snapshot } from '@/game/snapshot';
+import { onSnapshot } from '@/game/snapshot';
 import { applyChange } from '@/game/state/applyChange';
 import { FieldData } from '@/game/state/FieldData';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { type BufferBean, type FiefBuffUpdate, NetConst, type PlayerBuffUpdate, present } from '@/protocol';
 
 const typeOf = (buff: BufferBean) => buff.typeId;
 
-/** The player's own buffs and the current fief's. */
+/** The player's own buffs and those of the fief in view. */
 export class PlayerBuffer {
   static readonly instance = new PlayerBuffer();
 
-  private readonly playerBufferBeans = signal<readonly BufferBean[]>([]);
-  private readonly fiefBuffBeans = signal<readonly BufferBean[]>([]);
+  private readonly playerBufferBeans = playerState<readonly BufferBean[]>([]);
 
   init() {
-    onSnapshot(this, (snapshot) => this.deal(snapshot));
+    onSnapshot(this, ({ buffers }) => {
+      if (buffers) this.playerBufferBeans.value = present(buffers);
+    });
     gameNet.on(NetConst.FiefBuffUpdate, (push) => this.changeFiefBuff(push), this);
     gameNet.on(NetConst.PlayerBuffUpdate, (push) => this.changePlayerBuff(push), this);
   }
 
   getBuffer(typeId: number): BufferBean | undefined {
-    return [...this.playerBufferBeans.value, ...this.fiefBuffBeans.value].find((buff) => buff.typeId === typeId);
+    const ofFief = present(FieldData.instance.curFiefDataBean?.buffers);
+    return [...this.playerBufferBeans.value, ...ofFief].find((buff) => buff.typeId === typeId);
   }
 
   getBufferBean(): readonly BufferBean[] {
     return this.playerBufferBeans.value;
-  }
-
-  private deal({ buffers, fiefs }: Snapshot) {
-    if (!buffers) return;
-    this.playerBufferBeans.value = present(buffers);
-    this.fiefBuffBeans.value = present(present(fiefs)[0]?.buffers);
   }
 
   private changePlayerBuff({ buff, updateType }: PlayerBuffUpdate) {
@@ -40,10 +36,7 @@ export class PlayerBuffer {
 
   private changeFiefBuff({ buff, fiefId, updateType }: FiefBuffUpdate) {
     const fiefs = FieldData.instance;
-    const fief = fiefs.getField(fiefId);
-    if (!buff || !fief) return;
-    const buffers = applyChange(present(fief.buffers), updateType, buff, typeOf);
-    fiefs.change(fiefId, { buffers });
-    if (fiefId === fiefs.lastId.value) this.fiefBuffBeans.value = buffers;
+    const buffers = present(fiefs.getField(fiefId)?.buffers);
+    if (buff) fiefs.change(fiefId, { buffers: applyChange(buffers, updateType, buff, typeOf) });
   }
 }

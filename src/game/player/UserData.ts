@@ -1,3 +1,4 @@
+import { gameNet } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import { LocalStorageName } from '@/protocol';
 
@@ -45,3 +46,5 @@ export const UserData = {
     CustomLocalStorage.instance.SaveAccountData(LocalStorageName.SelectAry, JSON.stringify(UserData.selectAry));
   },
 };
+
+gameNet.on('otherPlayer', () => Object.assign(UserData, { playerName: '', level: 0, selectAry: [] }));

@@ -1,6 +1,6 @@
-import { signal } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
 import { playerRecord } from '@/game/state/playerRecord';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { NetConst, PlayerVipInfo, present, type VipInfoBean } from '@/protocol';
 
@@ -11,7 +11,7 @@ const MAX_PLACES_FROM_LEVEL = 20;
 export class VipData {
   static readonly instance = new VipData();
 
-  private readonly info = signal(PlayerVipInfo.create({}));
+  private readonly info = playerState(PlayerVipInfo.create({}));
   /** The player's level when `info` arrived: its `maxHeroCount` includes the places of that level. */
   private loginCurrentLevel = 0;
 

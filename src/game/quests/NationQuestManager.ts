@@ -1,7 +1,7 @@
-import { signal } from '@preact/signals';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import type { RewardLine } from '@/game/rewards/AwardManager';
 import { onSnapshot } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { NetConst, PlayerItem, present, type RandomQuestBean } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
@@ -22,7 +22,7 @@ function toRewardLine(line: PlayerItem): PlayerItem {
 export class NationQuestManager {
   static readonly instance = new NationQuestManager();
 
-  private readonly nationQuestBean = signal<RandomQuestBean | undefined>(undefined);
+  private readonly nationQuestBean = playerState<RandomQuestBean | undefined>(undefined);
   private coolingStartMark = 0;
 
   init() {

@@ -2,6 +2,7 @@ import { questNavigation } from '@/game/navigation';
 import { Player } from '@/game/player/Player';
 import { gameNet } from '@/net';
 import { eventType } from '@/protocol';
+import { screens } from '@/ui';
 import { ROUTES } from './routes';
 
 /** Answers every "go there" button of the game. */
@@ -15,7 +16,10 @@ export class QuestGPSManager {
   /** `mid` is a `GPSType`; one that is unknown leads nowhere. */
   GPS(mid: number, gid: number) {
     const route = ROUTES[mid];
-    if (route && (!route.feature || Player.instance.IsFunctionalOpenOfid(route.feature))) route.go(gid);
+    if (route && (!route.feature || Player.instance.IsFunctionalOpenOfid(route.feature))) {
+      screens.closeAll(route.screen);
+      route.go(gid);
+    }
     gameNet.emit(eventType.setFastMissionArrow);
   }
 }

@@ -1,22 +1,20 @@
-import { signal } from '@preact/signals';
 import { type RewardLine, resourceLines } from '@/game/rewards/AwardManager';
-import { onOtherPlayer } from '@/game/snapshot';
+import { showRewards } from '@/game/rewards/showRewards';
+import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
 import { host } from '@/platform/host';
 import {
+  type CommonResponse,
   type DailyQuestBean,
-  type DailyQuestResponse,
   eventType,
   LocalStorageName,
-  type MainQuestBean,
-  type MainQuestResponse,
+  MainQuestBean,
   NetConst,
-  OK_DEFAULT,
   present,
   type QuestCountUpdate,
 } from '@/protocol';
-import { DialogCtrl } from '@/ui';
+import { ask, guide } from '@/ui';
 
 const hostText = ({ questId, questName = '' }: MainQuestBean) => `${questId}-${questName}`;
 
@@ -35,16 +33,25 @@ function reportBegun(quests: readonly MainQuestBean[]) {
 export class QuestViewManager {
   static readonly instance = new QuestViewManager();
 
-  private readonly finishedCount = signal(0);
-  private readonly mainQuestBean = signal<MainQuestBean | undefined>(undefined);
-  private readonly mainQuestList = signal<readonly MainQuestBean[]>([]);
-  private readonly dailyQuestList = signal<readonly DailyQuestBean[]>([]);
+  private readonly finishedCount = playerState(0);
+  private readonly mainQuestBean = playerState<MainQuestBean | undefined>(undefined);
+  private readonly mainQuestList = playerState<readonly MainQuestBean[] | undefined>(undefined);
+  private readonly dailyQuestList = playerState<readonly DailyQuestBean[] | undefined>(undefined);
 
   init() {
-    onOtherPlayer(this, () => this.forget());
     gameNet.on(NetConst.QuestCountUpdate, (push) => this.takeCount(push), this);
-    gameNet.on(NetConst.Quest_getMainQuestList_Reader, (reply) => this.takeMainQuests(reply), this);
-    gameNet.on(NetConst.Quest_getDailyQuestList_Reader, (reply) => this.takeDailyQuests(reply), this);
+    for (const reply of [NetConst.Quest_getMainQuestList_Reader, NetConst.Quest_awardMainQuest_Reader] as const) {
+      gameNet.follow(reply, ({ mainQuest }) => this.takeMainQuests(present(mainQuest)), this);
+    }
+    for (const reply of [NetConst.Quest_getDailyQuestList_Reader, NetConst.Quest_awardDailyQuest_Reader] as const) {
+      gameNet.follow(reply, ({ dailyQuest }) => (this.dailyQuestList.value = present(dailyQuest)), this);
+    }
+  }
+
+  /** Fetches both lists. */
+  refresh() {
+    request.quest_getMainQuestList();
+    request.quest_getDailyQuestList();
   }
 
   /** How many quests wait to be claimed. */
@@ -56,68 +63,49 @@ export class QuestViewManager {
     return this.mainQuestBean.value;
   }
 
-  getMainQuestList(): readonly MainQuestBean[] {
+  /** Absent until the server has told. */
+  getMainQuestList(): readonly MainQuestBean[] | undefined {
     return this.mainQuestList.value;
   }
 
-  setMainQuestList(quests: readonly MainQuestBean[]) {
-    this.mainQuestList.value = quests;
-  }
-
-  getDailyQuestList(): readonly DailyQuestBean[] {
+  /** Absent until the server has told. */
+  getDailyQuestList(): readonly DailyQuestBean[] | undefined {
     return this.dailyQuestList.value;
   }
 
-  setDailyQuestList(quests: readonly DailyQuestBean[]) {
-    this.dailyQuestList.value = quests;
-  }
-
   getMainQuestIsFinish(): boolean {
-    return this.getMainQuestList().some(({ finish }) => finish);
+    return this.getMainQuestList()?.some(({ finish }) => finish) ?? false;
   }
 
   getDailyQuestIsFinish(): boolean {
-    return this.getDailyQuestList().some(({ finish }) => finish);
+    return this.getDailyQuestList()?.some(({ finish }) => finish) ?? false;
   }
 
-  getQuestAward(quest: MainQuestBean | DailyQuestBean | undefined): RewardLine[] {
-    if (!quest) return [];
-    const { gold, exp, silver, copper, food, tech, items, equips, troop } = quest;
+  getQuestAward({ gold, exp, silver, copper, food, tech, ...things }: MainQuestBean | DailyQuestBean): RewardLine[] {
     const resources = resourceLines({ gold, exp, silver, copper, food, tech });
-    return [...resources, ...present(items), ...present(equips), ...present(troop)];
+    return [...resources, ...present(things.items), ...present(things.equips), ...present(things.troop)];
   }
 
-  /** Asks for a finished main quest's reward, and tells the host app. The reply is the caller's to hear. */
-  claimMainQuest(quest: MainQuestBean) {
-    request.quest_awardMainQuest(quest.questId);
-    host.call('onEnd', hostText(quest));
+  /** Claims a finished quest and shows what it brings, but never over the tutorial. */
+  claim(quest: MainQuestBean | DailyQuestBean, claimed?: () => void) {
+    const isMain = MainQuestBean.is(quest);
+    const award = isMain ? request.quest_awardMainQuest : request.quest_awardDailyQuest;
+    ask<CommonResponse>(award(quest.questId), () => {
+      if (!guide.running) showRewards(this.getQuestAward(quest));
+      claimed?.();
+    });
+    if (isMain) host.call('onEnd', hostText(quest));
   }
 
-  private forget() {
-    this.finishedCount.value = 0;
-    this.mainQuestBean.value = undefined;
-    this.setMainQuestList([]);
-    this.setDailyQuestList([]);
+  private takeMainQuests(quests: readonly MainQuestBean[]) {
+    this.mainQuestList.value = quests;
+    if (host.isAndroid) reportBegun(quests);
   }
 
   private takeCount({ finishCount, mainBean }: QuestCountUpdate) {
     this.finishedCount.value = finishCount;
     this.mainQuestBean.value = mainBean;
     gameNet.emit(eventType.updateMission);
-    request.quest_getMainQuestList();
-  }
-
-  private takeMainQuests({ ok, mainQuest }: MainQuestResponse) {
-    DialogCtrl.instance.removeLoading();
-    if (ok !== OK_DEFAULT) return;
-    this.setMainQuestList(present(mainQuest));
-    DialogCtrl.instance.showLoading();
-    request.quest_getDailyQuestList();
-    if (host.isAndroid) reportBegun(this.getMainQuestList());
-  }
-
-  private takeDailyQuests({ ok, dailyQuest }: DailyQuestResponse) {
-    DialogCtrl.instance.removeLoading();
-    if (ok === OK_DEFAULT) this.setDailyQuestList(present(dailyQuest));
+    this.refresh();
   }
 }

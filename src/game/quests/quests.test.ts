@@ -12,7 +12,7 @@ import {
   RandomQuestUpdate,
 } from '@/protocol';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
-import { DialogCtrl, guide } from '@/ui';
+import { BaseView, DialogCtrl, guide, screens } from '@/ui';
 import { buildingToRaise } from './goToPlots';
 import { NationQuestManager } from './NationQuestManager';
 import { QuestGPSManager } from './QuestGPSManager';
@@ -54,10 +54,26 @@ describe('navigation', () => {
     expect(guide.hinting).toBe(false);
   });
 
+  it.each([
+    [GPSType.OpenEquipHandleView, ['EquipHandleView']],
+    [GPSType.OpenHeroCaptureView, []],
+  ])('closes what lies over the destination of kind %i, and leaves %j', (kind, left) => {
+    class Window extends BaseView<unknown> {
+      override render = () => null;
+    }
+    const names = ['EquipHandleView', 'EquipStrengthenDetailView'] as const;
+    logIn();
+    screens.register(Object.fromEntries(names.map((name) => [name, Window])));
+    for (const name of names) screens.open(name, undefined);
+    QuestGPSManager.instance.GPS(kind, 0);
+    expect(names.filter((name) => screens.isOpen(name))).toEqual(left);
+    screens.clear();
+  });
+
   it('looks for a field before the feature opens only in the tutorial, and then shows no hint', () => {
     logIn();
     vi.spyOn(console, 'warn').mockImplementation(() => {});
-    const search = vi.spyOn(request, 'map_aroundFields').mockImplementation(() => {});
+    const search = vi.spyOn(request, 'map_aroundFields');
     QuestGPSManager.instance.GPS(GPSType.AttackFiled, 1);
     expect(search).not.toHaveBeenCalled();
     guide.running = true;

@@ -7,21 +7,22 @@ import { currentProduce } from '@/game/speedups/queueTimes';
 import { SpeedUpManager } from '@/game/speedups/SpeedUpManager';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
-import { gameNet, request } from '@/net';
-import { BuildingConstants, eventType, GPSType, OpenFunctionId } from '@/protocol';
+import { goToCity, goToField } from '@/game/world/goTo';
+import { BuildingConstants, GPSType, OpenFunctionId } from '@/protocol';
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { Plot, Portal } from '@/rules/buildings/places';
-import { DialogCtrl, guide, openView, PanelConst, screens } from '@/ui';
+import { guide, openView, PanelConst, screens, type ViewName } from '@/ui';
 import { hintBuilding, hintEmptyPlot, hintLockedPlot, hintPlace, hintPortal, hintPosition, toast } from './homeHints';
 
 interface Route {
   /** What must be open. */
   readonly feature?: OpenFunctionId;
+  /** Where it leads to: this alone may stay open. */
+  readonly screen?: ViewName;
   go(gid: number): void;
 }
 
 const ROLE_STATUS_TAB = 1;
-const FIRST_PAGE = 1;
 
 const fief = FieldData.instance;
 
@@ -29,12 +30,6 @@ const fief = FieldData.instance;
 function startHint(gid?: number) {
   guide.hinting = true;
   if (gid !== undefined) GuideManager.instance.gid = gid;
-}
-
-/** The world map glides to what the next reply names. */
-function openWorldMap() {
-  DialogCtrl.instance.showLoading();
-  gameNet.emit(eventType.openditu);
 }
 
 function openLadder(stageId: number) {
@@ -59,21 +54,13 @@ function openBuffs(buffType: number) {
 
 /** The tutorial leads to a field before the feature opens, and points at it by itself. */
 function findField(fieldType: number) {
-  if (!guide.running) {
-    if (!Player.instance.IsFunctionalOpenOfid(OpenFunctionId.attack_fief)) return;
-    startHint();
-  }
-  GuideManager.instance.gid = fieldType;
-  openWorldMap();
-  request.map_aroundFields(fief.lastId.value, FIRST_PAGE);
+  if (guide.running || Player.instance.IsFunctionalOpenOfid(OpenFunctionId.attack_fief)) goToField(fieldType);
 }
 
-function findCity(cityType: number) {
-  const { x = 0, y = 0 } = fief.curFiefDataBean?.fief ?? {};
-  startHint();
-  openWorldMap();
-  if (cityType === 0) request.map_enemyAroundCitys(fief.lastId.value);
-  else request.map_getMapDataByType(cityType, x, y);
+function findTechnology(type: number) {
+  if (!screens.isOpen(PanelConst.TechListView)) return hintPosition(Plot.academy, type);
+  startHint(type);
+  openView(PanelConst.TechListView);
 }
 
 function findCamp() {
@@ -115,6 +102,7 @@ export const ROUTES: Readonly<Partial<Record<number, Route>>> = {
   [GPSType.OpenBuffView]: { go: openBuffs },
   [GPSType.OpenMarketView]: { feature: OpenFunctionId.market, go: (tab) => hintPortal(Portal.market, tab) },
   [GPSType.OpenEquipHandleView]: {
+    screen: PanelConst.EquipHandleView,
     feature: OpenFunctionId.equipHandle,
     go: (tab) => screens.isOpen(PanelConst.EquipHandleView) || hintPortal(Portal.smithy, tab),
   },
@@ -123,10 +111,11 @@ export const ROUTES: Readonly<Partial<Record<number, Route>>> = {
   [GPSType.AttackFiled]: { go: findField },
   [GPSType.OpenGodView]: { go: (gid) => hintPosition(Plot.hospital, gid) },
   [GPSType.OpenTechListView]: {
+    screen: PanelConst.TechListView,
     feature: OpenFunctionId.tech,
-    go: (techType) => screens.isOpen(PanelConst.TechListView) || hintPosition(Plot.academy, techType),
+    go: findTechnology,
   },
-  [GPSType.AttackCity]: { feature: OpenFunctionId.attack_city, go: findCity },
+  [GPSType.AttackCity]: { feature: OpenFunctionId.attack_city, go: goToCity },
   [GPSType.OpenSpeedBuilding]: { go: speedUpBuilding },
   [GPSType.OpenSpeedTech]: { go: speedUpResearch },
   [GPSType.OpenSpeedbarrack]: { go: speedUpRecruiting },

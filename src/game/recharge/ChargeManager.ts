@@ -1,13 +1,13 @@
 import { Player } from '@/game/player/Player';
 import { UserData } from '@/game/player/UserData';
 import { VipData } from '@/game/player/VipData';
-import { onSnapshot } from '@/game/snapshot';
-import { gameNet, request } from '@/net';
+import { playerState } from '@/game/state/playerState';
+import { request } from '@/net';
 import { GameConst } from '@/platform/GameConst';
 import { host } from '@/platform/host';
-import { NetConst, type OrderResponse, RechargeConstants } from '@/protocol';
+import { type OrderResponse, RechargeConstants } from '@/protocol';
 import { texts } from '@/rules/text';
-import { closeView, DialogCtrl, PanelConst } from '@/ui';
+import { ask, closeView, DialogCtrl, PanelConst } from '@/ui';
 
 const t = texts('ui-charge');
 
@@ -32,13 +32,10 @@ function payRequestText({ amount, goodsID }: Order, orderId = ''): string {
 export class ChargeManager {
   static readonly instance = new ChargeManager();
 
-  /** A reply does not name its offer, but replies come in the order of their requests. */
-  private awaited: Order[] = [];
+  /** The offer tapped last, until it has an order id. Any will do, for none is tied to an offer. */
+  private readonly chosen = playerState<Order | undefined>(undefined);
 
   init() {
-    // What was asked on a lost connection is never answered.
-    onSnapshot(this, () => (this.awaited = []));
-    gameNet.on(NetConst.Recharge_orderId_Reader, (reply) => this.onRechargeOrderIdRes(reply), this);
     host.on('JavaPayBack', (answer) => {
       if (answer.split('#')[0] !== PAID) return;
       closeView(PanelConst.RechargeView);
@@ -52,14 +49,17 @@ export class ChargeManager {
   }
 
   order(order: Order) {
-    this.awaited.push(order);
-    request.recharge_orderId(RechargeConstants.CARD_TYPE_2000);
+    this.chosen.value = order;
+    const pay = (reply: OrderResponse) => this.pay(reply);
+    ask(request.recharge_orderId(RechargeConstants.CARD_TYPE_2000), pay, pay);
   }
 
-  private onRechargeOrderIdRes({ success, orderId }: OrderResponse) {
-    const order = this.awaited.shift();
+  private pay({ success, orderId }: OrderResponse) {
+    const order = this.chosen.value;
+    this.chosen.value = undefined;
+    if (!order) return;
     if (!success) DialogCtrl.instance.showInfoDialog(t('请求订单号出问题'));
     else if (!this.canPay) DialogCtrl.instance.showMsg(t('无法支付'));
-    else if (order) host.call('recharge', payRequestText(order, orderId));
+    else host.call('recharge', payRequestText(order, orderId));
   }
 }

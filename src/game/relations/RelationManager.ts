@@ -1,15 +1,14 @@
-import { signal } from '@preact/signals';
-import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
+import { onSnapshot } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { type LoginInfoResponse, present } from '@/protocol';
 
 /** The names whose chat the client hides. Changes made here are local: the next login brings the server's list. */
 export class RelationManager {
   static readonly instance = new RelationManager();
 
-  private readonly blackList = signal<ReadonlySet<string>>(new Set());
+  private readonly blackList = playerState<ReadonlySet<string>>(new Set());
 
   init() {
-    onOtherPlayer(this, () => this.updateBlackList([]));
     onSnapshot(this, ({ blackList }) => this.updateBlackList(blackList));
   }
 

@@ -35,7 +35,7 @@ it('carries fractions, and passes the cap by one addition', () => {
 
 it('catches up when a timer fires late', () => {
   push({ hourCopper: 3600, copperMax: 1000 });
-  vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 1000 + 59 * 1040);
+  vi.setSystemTime(Date.now() + 59 * 1040);
   expect(copperAfter(1000)).toBe(60);
 });
 

@@ -1,7 +1,7 @@
-import { signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { onSnapshot } from '@/game/snapshot';
 import { playerRecord } from '@/game/state/playerRecord';
+import { playerState } from '@/game/state/playerState';
 import { TechManager } from '@/game/tech/TechManager';
 import { gameNet } from '@/net';
 import { NetConst, ResourceBean } from '@/protocol';
@@ -16,13 +16,13 @@ type Figure = (bean: ResourceBean) => number;
 
 const FIGURES: Record<ResourceKey, { amount: Figure; max?: Figure; speed?: Figure; consume?: Figure }> = {
   [ResourceKeys.copper]: {
-    amount: (bean) => bean.copper,
+    amount: (bean) => Math.trunc(bean.copper),
     max: (bean) => bean.copperMax,
     speed: (bean) => bean.hourCopper,
     consume: () => FieldManager.instance.getCopperNum(),
   },
   [ResourceKeys.food]: {
-    amount: (bean) => bean.food,
+    amount: (bean) => Math.trunc(bean.food),
     max: (bean) => bean.foodMax,
     speed: (bean) => bean.hourFood,
     consume: () => FieldManager.instance.getFoodNum(),
@@ -48,10 +48,9 @@ const grown = (amount: number, hourly: number, max: number) => (amount < max ? a
 export class Resources {
   static readonly instance = new Resources();
 
-  private readonly bean = signal(ResourceBean.create({}));
-  /** The running amounts, with their fractions. */
-  private copper = 0;
-  private food = 0;
+  /** Copper and food carry fractions. */
+  private readonly bean = playerState(ResourceBean.create({}));
+  /** By the date: other clocks stand still while the device sleeps. */
   private nextGrowth = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -82,25 +81,23 @@ export class Resources {
   private take(bean: ResourceBean | undefined) {
     if (!bean) return;
     this.bean.value = bean;
-    this.copper = bean.copper;
-    this.food = bean.food;
-    this.nextGrowth = performance.now() + FIRST_GROWTH_MS;
+    this.nextGrowth = Date.now() + FIRST_GROWTH_MS;
     this.awaitGrowth();
   }
 
   private awaitGrowth() {
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.grow(), this.nextGrowth - performance.now());
+    this.timer = setTimeout(() => this.grow(), this.nextGrowth - Date.now());
   }
 
   /** Makes every addition that is due: the timers of a hidden tab fire late. */
   private grow() {
     const bean = this.bean.value;
-    for (const now = performance.now(); this.nextGrowth <= now; this.nextGrowth += GROWTH_INTERVAL_MS) {
-      this.copper = grown(this.copper, bean.hourCopper, bean.copperMax);
-      this.food = grown(this.food, bean.hourFood, bean.foodMax);
+    let { copper, food } = bean;
+    for (const now = Date.now(); this.nextGrowth <= now; this.nextGrowth += GROWTH_INTERVAL_MS) {
+      copper = grown(copper, bean.hourCopper, bean.copperMax);
+      food = grown(food, bean.hourFood, bean.foodMax);
     }
-    const [copper, food] = [Math.trunc(this.copper), Math.trunc(this.food)];
     if (copper !== bean.copper || food !== bean.food) this.bean.value = ResourceBean.create({ ...bean, copper, food });
     this.awaitGrowth();
   }

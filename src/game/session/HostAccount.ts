@@ -1,5 +1,4 @@
 import { UserData } from '@/game/player/UserData';
-import { platRequest } from '@/net';
 import { host } from '@/platform/host';
 import { returnToLogin } from './connections';
 import { dropCredentials, rememberCredentials } from './credentials';
@@ -7,20 +6,17 @@ import { dropCredentials, rememberCredentials } from './credentials';
 const SUCCESS = '1';
 
 /** Takes the user id of an answer "1#id" as both account and password; tells whether the answer was one. */
-function adoptUser(answer: string): boolean {
+export function adoptUser(answer: string): boolean {
   const [outcome, userId = ''] = answer.split('#');
   if (outcome === SUCCESS) rememberCredentials({ account: userId, password: userId });
   return outcome === SUCCESS;
 }
 
-/** On a partner's channel the host app owns the account, and may sign in, switch or sign out at any time. */
+/** On a partner's channel the host app owns the account, and may switch or sign out at any time. */
 export class HostAccount {
   static readonly instance = new HostAccount();
 
   init(): void {
-    host.on('JavaLoginBack', (answer) => {
-      if (adoptUser(answer)) platRequest.plat_testConnect();
-    });
     host.on('ChangeLoginBack', (answer) => {
       if (adoptUser(answer)) UserData.rechange = true;
       else dropCredentials();

@@ -1,14 +1,39 @@
 import { UserData } from '@/game/player/UserData';
 import { ClientActionFactroy, gameNet, loginNet, request } from '@/net';
 import { GameConst, settingAsInt } from '@/platform/GameConst';
+import { eventType, type LoginInfoResponse, type VersionResponse } from '@/protocol';
+import { ask } from '@/ui';
 import { director } from './director';
 
 /** What both servers check: the version prefix, then the protocol number. */
 export const versionText = () => `${GameConst.version}${ClientActionFactroy.getProtocol()}`;
 
-export function requestGameLogin(): void {
-  const { accout, playerName, passToken, serverId } = UserData;
-  request.user_newLogin(accout, playerName, passToken, settingAsInt(GameConst.phoneType), serverId);
+interface Entrance {
+  /** The server's version is known; false if the player can go no further with his own. */
+  mayEnter?(version: VersionResponse): boolean;
+  onEntered(snapshot: LoginInfoResponse): void;
+  onRefused(reply: VersionResponse | LoginInfoResponse): void;
+}
+
+const opening = {};
+
+/** Connects to a game server, checks the version and logs the player in. A later attempt takes the place of this one. */
+export function enterGameServer(address: string, { mayEnter, onEntered, onRefused }: Entrance): void {
+  const logIn = () => {
+    const { accout, playerName, passToken, serverId } = UserData;
+    const login = request.user_newLogin(accout, playerName, passToken, settingAsInt(GameConst.phoneType), serverId);
+    ask(login, onEntered, onRefused);
+  };
+  gameNet.targetOff(opening);
+  gameNet.once(
+    eventType.onopen,
+    () => {
+      loginNet.closeQuietly();
+      ask(request.user_version(versionText()), (version) => (mayEnter?.(version) ?? true) && logIn(), onRefused);
+    },
+    opening,
+  );
+  gameNet.connect(address);
 }
 
 /** Wanted closes: no prompt follows. */
@@ -18,7 +43,7 @@ export function closeConnections(): void {
 }
 
 /** Leaves the game server, as for switching accounts. */
-export function returnToLogin(): void {
+export function returnToLogin(onRunning?: () => void): void {
   closeConnections();
-  director.loadScene('Login');
+  director.loadScene('Login', onRunning);
 }

@@ -1,4 +1,6 @@
+import { DailySignInManager } from '@/game/activities/DailySignInManager';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
+import { Player } from '@/game/player/Player';
 import { reportToHost } from '@/game/player/reportToHost';
 import { playerRecord } from '@/game/state/playerRecord';
 import { request } from '@/net';
@@ -12,7 +14,8 @@ export function sendFirstRequests(isReconnect = false): void {
   request.tech_alltechInfo();
   request.hero_getHeroSkillList();
   request.hero_getHeroUpLevelData();
-  if (!guide.running && !isReconnect) request.hero_getOffLine();
+  // Either way the sign-in calendar comes up if today is unsigned: after the report of an absence, or at once.
+  if (!guide.running) isReconnect ? DailySignInManager.instance.remind() : Player.instance.reportAbsence();
   PlotUnlockManager.instance.SetMinExerId();
   request.weather_getWeather();
   if (!isReconnect) reportToHost(playerRecord.value);

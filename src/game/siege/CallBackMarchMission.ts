@@ -1,7 +1,7 @@
 import { fiefInView } from '@/game/missions/orders';
 import { request } from '@/net';
 import type { MapMarchBean } from '@/protocol';
-import { DialogCtrl } from '@/ui';
+import { askQuietly, DialogCtrl } from '@/ui';
 import { SiegeMission } from './SiegeMission';
 
 /** Breaks out of the siege and goes home, once the player has agreed to `tip`. */
@@ -11,6 +11,8 @@ export class CallBackMarchMission extends SiegeMission {
   }
 
   override submit(march: MapMarchBean): void {
-    DialogCtrl.instance.showConfirmDialog(this.tip, () => request.hero_callBackMarch(fiefInView(), march.id));
+    DialogCtrl.instance.showConfirmDialog(this.tip, () =>
+      askQuietly(request.hero_callBackMarch(fiefInView(), march.id)),
+    );
   }
 }

@@ -1,6 +1,6 @@
 import { request } from '@/net';
 import type { BattleStationBean, MapMarchBean } from '@/protocol';
-import { closeView, PanelConst } from '@/ui';
+import { askQuietly, closeView, PanelConst } from '@/ui';
 import { SiegeMission } from './SiegeMission';
 
 /** Joins the battle for a cell. */
@@ -19,7 +19,7 @@ export class JoinCityBattleMission extends SiegeMission {
   }
 
   override submit(march: MapMarchBean): void {
-    request.battle_joinCityBattle(this.cityId, this.battle.id, march.id, this.isAttack);
+    askQuietly(request.battle_joinCityBattle(this.cityId, this.battle.id, march.id, this.isAttack));
     closeView(PanelConst.BattleInfoView);
   }
 }

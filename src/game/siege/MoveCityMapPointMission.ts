@@ -2,6 +2,7 @@ import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import type { HeroBean, MapMarchBean } from '@/protocol';
 import type { Cell } from '@/rules/world/MapConst';
+import { askQuietly } from '@/ui';
 import { SiegeMission } from './SiegeMission';
 
 /** Moves to a friendly cell, or attacks any other. */
@@ -11,7 +12,7 @@ export class MoveCityMapPointMission extends SiegeMission {
   }
 
   override submit(march: MapMarchBean): void {
-    request.battle_moveCityMapPoint(this.target.x, this.target.y, march.id);
+    askQuietly(request.battle_moveCityMapPoint(this.target.x, this.target.y, march.id));
   }
 
   override getMarchSecondsNew(heroes: readonly HeroBean[]): number {

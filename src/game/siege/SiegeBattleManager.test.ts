@@ -1,13 +1,15 @@
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { TimeManager } from '@/game/TimeManager';
 import { logIn, startTestGame } from '@/game/testing';
 import { gameNet } from '@/net';
 import {
   CityMapBattleResultUpdate,
   CityMapFightResponse,
   CityMapInfoBean,
+  CityMapMarchUpdate,
   CityMapNpcUpdate,
-  eventType,
   MapCityBean,
+  MapMarchBean,
   NetConst,
 } from '@/protocol';
 import { Relation } from '@/rules/siege/cells';
@@ -16,18 +18,25 @@ import { currentScene, MainConst, MainType, screens } from '@/ui';
 import { SiegeBattleManager } from './SiegeBattleManager';
 
 const siege = SiegeBattleManager.instance;
+const open = vi.spyOn(screens, 'open').mockReturnValue();
 const cell = (x: number, values: Partial<CityMapInfoBean> = {}) =>
   CityMapInfoBean.create({ x, type: 19, host: 1, ...values });
 const relations = () => [...siege.getRelationMap().values()].map(({ type }) => type);
 
 function load(cityId: number, ...cityMapInfoList: CityMapInfoBean[]) {
-  siege.setCityBean(MapCityBean.create({ cityId, nationId: 3 }));
-  gameNet.emit(NetConst.City_getCityMap_Reader, CityMapFightResponse.create({ cityMapInfoList }));
+  siege.enter(cityId);
+  answer({ bean: MapCityBean.create({ cityId, nationId: 3 }), cityMapInfoList });
 }
 
+const answer = (reply: Partial<CityMapFightResponse>) =>
+  gameNet.emit(NetConst.City_getCityMap_Reader, CityMapFightResponse.create(reply));
+
 beforeAll(() => startTestGame(siege));
-beforeEach(() => logIn());
-afterEach(() => vi.restoreAllMocks());
+beforeEach(() => {
+  logIn();
+  MainConst.mainType = MainType.WORLD;
+  open.mockClear();
+});
 
 it("forgets the last city's relations", () => {
   load(1, cell(0), cell(1));
@@ -36,15 +45,36 @@ it("forgets the last city's relations", () => {
 });
 
 it.each([
-  [MainType.SIEGE, 1],
-  [MainType.HOME, 0],
-])('falls back to the world map only from a siege that cannot be entered again (mode %i)', (mode, switches) => {
-  const switched = vi.fn();
-  gameNet.on(eventType.openditu, switched, switched);
-  MainConst.mainType = mode;
-  gameNet.emit(NetConst.City_getCityMap_Reader, CityMapFightResponse.create({ ok: 2 }));
-  gameNet.targetOff(switched);
-  expect(switched).toHaveBeenCalledTimes(switches);
+  ['the city tapped last, though the first answers too', () => {}, ['CityInfoView']],
+  ['none to a player who has gone home', () => (MainConst.mainType = MainType.HOME), []],
+])('shows %s', (_, meanwhile, opened) => {
+  for (const cityId of [1, 2]) siege.visit(MapCityBean.create({ cityId }));
+  meanwhile();
+  answer({});
+  expect(open).not.toHaveBeenCalled();
+  answer({});
+  expect(open.mock.calls.map(([name]) => name)).toEqual(opened);
+});
+
+it('lists a march once, on its side of the moment, until it has gone home', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.spyOn(TimeManager.instance, 'currentTimeMills').mockImplementation(() => Date.now());
+  load(1, cell(0));
+  const listed = (values: Partial<MapMarchBean> = {}) => {
+    const march = MapMarchBean.create({ id: 7, cityId: 1, startTime: Date.now(), ...values });
+    gameNet.emit(NetConst.CityMapMarchUpdate, CityMapMarchUpdate.create({ cityId: 1, march }));
+    return [siege.getAllMarchList().length, siege.getDefendList().length];
+  };
+  expect([listed({ hostId: 2 }), listed({ hostId: 1 }), listed({ hostId: 1, type: 4 })]).toEqual([
+    [1, 0],
+    [1, 1],
+    [1, 1],
+  ]);
+  vi.advanceTimersByTime(9999);
+  expect(siege.getAllMarchList()).toHaveLength(1);
+  vi.advanceTimersByTime(1);
+  expect(siege.getAllMarchList()).toEqual([]);
 });
 
 it('replaces pushed cells by their coordinates, for its own city only', () => {
@@ -62,7 +92,6 @@ it.each([
   [2, 'Main', Relation.ENEMY, []],
 ] as const)('recolours the whole map when player %i takes the city (in %s)', (playerId, scene, relation, announced) => {
   currentScene.value = scene;
-  const open = vi.spyOn(screens, 'open').mockImplementation(() => {});
   load(1, cell(0, { type: 9 }), cell(1, { type: 22 }));
   const cityMapInfoBean = cell(0, { type: 9, host: 2, playerId, playerName: '<b>[颜色]甲' });
   gameNet.emit(
@@ -70,5 +99,5 @@ it.each([
     CityMapBattleResultUpdate.create({ cityId: 1, win: true, cityMapInfoBean }),
   );
   expect(relations()).toEqual([relation, relation]);
-  expect(open.mock.calls.map(([, text]) => text instanceof Markup && text.source)).toEqual(announced);
+  expect(open.mock.calls.flatMap(([, text]) => (text instanceof Markup ? text.source : []))).toEqual(announced);
 });

@@ -1,15 +1,16 @@
-import { batch, signal } from '@preact/signals';
+import { batch, effect } from '@preact/signals';
 import { NationInfo } from '@/game/nations/NationInfo';
 import { Player } from '@/game/player/Player';
-import { worldMap } from '@/game/world/worldMap';
-import { gameNet } from '@/net';
+import { playerState } from '@/game/state/playerState';
+import { serverNow } from '@/game/TimeManager';
+import { MapWindow } from '@/game/world/MapWindow';
+import { gameNet, request } from '@/net';
 import {
   type CityMapBattleResultUpdate,
   type CityMapFightResponse,
   type CityMapInfoBean,
   type CityMapMarchUpdate,
   type CityMapNpcUpdate,
-  eventType,
   MapCityBean,
   type MapMarchBean,
   type MapNpcAtkBean,
@@ -27,13 +28,16 @@ import {
   relationsOf,
   type Viewer,
 } from '@/rules/siege/cells';
+import { departureOf, isReturning } from '@/rules/siege/marches';
 import { hasCityFallen, isVictor } from '@/rules/siege/results';
 import { seekPath } from '@/rules/siege/seekPath';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { CityStanding, cityStanding } from '@/rules/world/cityStanding';
-import { anchorOf, type Cell } from '@/rules/world/MapConst';
+import type { Cell } from '@/rules/world/MapConst';
 import {
+  ask,
+  closeView,
   currentScene,
   DialogConst,
   MainConst,
@@ -42,60 +46,52 @@ import {
   openView,
   openViewWithBar,
   PanelConst,
-  replyHandler,
-  toastRefusal,
 } from '@/ui';
 
 const t = texts('SiegeBattle');
 const { Attack_City, Defense_City } = SiegeBattleTroopsBelongs;
-const GLIDE_FACTOR = 10;
-const CITY_ZOOM = 1.6;
-
-/** A replay closes the siege map and asks for it anew. Refused, the player would be left with no map and no button. */
-function onCityMapRefused(reply: CityMapFightResponse) {
-  toastRefusal(reply);
-  if (MainConst.mainType === MainType.SIEGE) gameNet.emit(eventType.openditu);
-}
 
 /** The siege map of the city that the player has asked for. */
 export class SiegeBattleManager {
   static readonly instance = new SiegeBattleManager();
 
-  /** Where the next city map leads: to the city's screen, or straight into the siege. */
-  isOpenCity = true;
-
-  private readonly city = signal<MapCityBean | undefined>(undefined);
-  private myHost: number | undefined;
-  private readonly attackList = signal<readonly MapMarchBean[]>([]);
-  private readonly defendList = signal<readonly MapMarchBean[]>([]);
-  private readonly npcList = signal<readonly MapNpcAtkBean[]>([]);
-  private readonly cells = signal<readonly CityMapInfoBean[]>([]);
-  private readonly relations = signal<RelationMap>(new Map());
-  private readonly points = signal<Points>({ attack: 0, defend: 0 });
-  private readonly atkNum = signal(0);
+  private readonly city = playerState<MapCityBean | undefined>(undefined);
+  private readonly myHost = playerState<number | undefined>(undefined);
+  private readonly marches = playerState<readonly MapMarchBean[]>([]);
+  private readonly npcList = playerState<readonly MapNpcAtkBean[]>([]);
+  private readonly cells = playerState<readonly CityMapInfoBean[]>([]);
+  private readonly relations = playerState<RelationMap>(new Map());
+  private readonly points = playerState<Points>({ attack: 0, defend: 0 });
+  private readonly atkNum = playerState(0);
 
   init() {
-    gameNet.on(
-      NetConst.City_getCityMap_Reader,
-      replyHandler((reply) => this.onCityMap(reply), onCityMapRefused),
-      this,
-    );
     gameNet.on(NetConst.CityMapMarchUpdate, (push) => this.isAbout(push) && this.onMarchUpdate(push), this);
     gameNet.on(NetConst.CityMapBattleResultUpdate, (push) => this.isAbout(push) && this.onBattleResult(push), this);
     gameNet.on(NetConst.CityMapNpcUpdate, (push) => this.isAbout(push) && this.onNpcUpdate(push), this);
+    effect(() => this.awaitDepartures());
   }
 
   get cityBean(): MapCityBean | undefined {
     return this.city.value;
   }
 
-  setIsOpenCity(isOpenCity: boolean) {
-    this.isOpenCity = isOpenCity;
+  /** Shows a city that the player has tapped on the world map. Nobody waits for one if another has been tapped since. */
+  visit(city: MapCityBean) {
+    MapWindow.ClickCityNode.value = city;
+    ask(request.city_getCityMap(city.cityId), (reply) => {
+      if (MainConst.mainType !== MainType.WORLD || MapWindow.ClickCityNode.value !== city) return;
+      this.load(city, reply);
+      openView(PanelConst.CityInfoView, { bean: city });
+    });
   }
 
-  setCityBean(city: MapCityBean) {
-    this.city.value = city;
-    this.myHost = cityStanding(city, Player.instance.getBean()) === CityStanding.ENEMY ? Attack_City : Defense_City;
+  /** Leads straight onto a city's siege map, unless the player has gone home meanwhile. */
+  enter(cityId: number) {
+    ask(request.city_getCityMap(cityId), (reply) => {
+      if (!reply.bean || MainConst.mainType === MainType.HOME) return;
+      this.load(reply.bean, reply);
+      this.openSiegeMap();
+    });
   }
 
   /** Whether a push or a march belongs to the loaded city. */
@@ -106,7 +102,7 @@ export class SiegeBattleManager {
   /** The player, on his side in the city. */
   getViewer(): Viewer {
     const { playerId, legionId, nationId } = Player.instance.getBean();
-    return { playerId, legionId, nationId, host: this.myHost };
+    return { playerId, legionId, nationId, host: this.myHost.value };
   }
 
   getMapdata(): readonly CityMapInfoBean[] {
@@ -134,25 +130,16 @@ export class SiegeBattleManager {
     return this.atkNum.value;
   }
 
-  getAttackList(): readonly MapMarchBean[] {
-    return this.attackList.value;
-  }
-
   getDefendList(): readonly MapMarchBean[] {
-    return this.defendList.value;
+    return this.marches.value.filter(({ hostId }) => hostId === Defense_City);
   }
 
-  getAllMarchList(): MapMarchBean[] {
-    return [...this.attackList.value, ...this.defendList.value];
+  getAllMarchList(): readonly MapMarchBean[] {
+    return this.marches.value;
   }
 
   getMyMarchList(): MapMarchBean[] {
-    return this.getAllMarchList().filter(({ playerId }) => playerId === Player.instance.getBean().playerId);
-  }
-
-  deleMarch({ id }: MapMarchBean) {
-    const list = [this.attackList, this.defendList].find(({ value }) => value.some((march) => march.id === id));
-    if (list) list.value = list.value.filter((march) => march.id !== id);
+    return this.marches.value.filter(({ playerId }) => playerId === Player.instance.getBean().playerId);
   }
 
   /** The way over friendly ground, without its start; empty if there is none. */
@@ -168,44 +155,41 @@ export class SiegeBattleManager {
 
   /** The other two maps hide by the screen mode. */
   openSiegeMap() {
+    closeView(PanelConst.CityInfoView);
     openViewWithBar(PanelConst.SiegeBattle, undefined);
     MainConst.mainType = MainType.SIEGE;
   }
 
-  private onCityMap(reply: CityMapFightResponse) {
-    if (!this.isOpenCity && reply.bean) this.setCityBean(reply.bean);
-    const isHere = (march: MapMarchBean) => this.isAbout(march);
+  private load(city: MapCityBean, reply: CityMapFightResponse) {
+    const isEnemy = cityStanding(city, Player.instance.getBean()) === CityStanding.ENEMY;
     batch(() => {
-      this.attackList.value = present(reply.redList).filter(isHere);
-      this.defendList.value = present(reply.blueList).filter(isHere);
+      this.city.value = city;
+      this.myHost.value = isEnemy ? Attack_City : Defense_City;
+      const marches = [...present(reply.redList), ...present(reply.blueList)];
+      this.marches.value = marches.filter((march) => this.isAbout(march));
       this.npcList.value = present(reply.npcList);
       this.cells.value = present(reply.cityMapInfoList);
       this.relations.value = relationsOf(this.cells.value, this.getViewer());
       this.points.value = countPoints(this.cells.value);
       this.atkNum.value = reply.atkNum;
     });
-    // Only after every other listener has heard the reply.
-    setTimeout(() => (this.isOpenCity ? this.openCityView() : this.openSiegeMap()));
-  }
-
-  private openCityView() {
-    const [city, map] = [this.cityBean, worldMap.current];
-    if (!city || !map) return;
-    gameNet.emit(eventType.closemainview);
-    const { x, y } = anchorOf(city);
-    const arrived = () => {
-      openView(PanelConst.CityInfoView, { bean: city });
-      map.zoomTo(CITY_ZOOM);
-    };
-    map.moveto(x, y, arrived, GLIDE_FACTOR);
   }
 
   /** Adds or replaces, whatever `updateType` says. */
   private onMarchUpdate({ march }: CityMapMarchUpdate) {
     if (march?.hostId !== Attack_City && march?.hostId !== Defense_City) return;
-    const list = march.hostId === Attack_City ? this.attackList : this.defendList;
-    const index = list.value.findIndex(({ id }) => id === march.id);
-    list.value = index < 0 ? [...list.value, march] : list.value.with(index, march);
+    const index = this.marches.value.findIndex(({ id }) => id === march.id);
+    this.marches.value = index < 0 ? [...this.marches.value, march] : this.marches.value.with(index, march);
+  }
+
+  /** No push takes a march away: one that returns leaves in time. */
+  private awaitDepartures() {
+    const timers = this.marches.value.filter(isReturning).map((leaving) =>
+      setTimeout(() => {
+        this.marches.value = this.marches.value.filter((march) => march !== leaving);
+      }, departureOf(leaving) - serverNow()),
+    );
+    return () => timers.forEach(clearTimeout);
   }
 
   private onBattleResult(result: CityMapBattleResultUpdate) {

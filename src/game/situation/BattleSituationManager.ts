@@ -1,6 +1,7 @@
-import { batch, signal } from '@preact/signals';
+import { batch } from '@preact/signals';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
 import { applyChange, applyToEach } from '@/game/state/applyChange';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import {
   type AlarmStationUpdate,
@@ -10,10 +11,9 @@ import {
   type MarchBean,
   type MarchUpdate,
   NetConst,
-  OK_DEFAULT,
   present,
 } from '@/protocol';
-import { closeDialog, currentScene, DialogConst, openDialog, toastRefusal } from '@/ui';
+import { closeDialog, currentScene, DialogConst, openDialog } from '@/ui';
 
 const idOf = ({ id }: { id: number }) => id;
 const isGarrison = ({ type }: MarchBean) => type === BattleConstants.MARCH_STATUS_DEFENDED;
@@ -22,16 +22,14 @@ const isGarrison = ({ type }: MarchBean) => type === BattleConstants.MARCH_STATU
 export class BattleSituationManager {
   static readonly instance = new BattleSituationManager();
 
-  private readonly alarms = signal<readonly BattleStationBean[]>([]);
-  private readonly marches = signal<readonly MarchBean[]>([]);
-  private readonly garrisons = signal<readonly MarchBean[]>([]);
+  private readonly alarms = playerState<readonly BattleStationBean[]>([]);
+  private readonly marches = playerState<readonly MarchBean[]>([]);
+  private readonly garrisons = playerState<readonly MarchBean[]>([]);
 
   init() {
     onSnapshot(this, (snapshot) => this.deal(snapshot));
     gameNet.on(NetConst.AlarmStationUpdate, (push) => this.changeAlarm(push), this);
     gameNet.on(NetConst.MarchUpdate, (push) => batch(() => this.changeMarch(push)), this);
-    // A recall, from the queue or a siege map, raises no overlay and shows its success as a march push.
-    gameNet.on(NetConst.Hero_callBackMarch_Reader, (reply) => reply.ok !== OK_DEFAULT && toastRefusal(reply), this);
   }
 
   getAlarmStationBean(): readonly BattleStationBean[] {

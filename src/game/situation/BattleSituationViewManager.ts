@@ -59,6 +59,9 @@ export const BattleSituationViewManager = {
     return sweep ? `【扫荡】${startName}(${form})对${values.target}发起了扫荡` : '';
   },
 
+  /** Who is coming, for an attack on the player. */
+  getAttackerInfo: ({ startPlayer }: BattleStationBean): string => `${startPlayer?.playerName ?? '敌军'}来袭`,
+
   getBattleStationInfoName: (station: BattleStationBean | undefined): string => targetName(station?.target),
 
   getMarchNameInfo(march: MarchBean | undefined): string {

@@ -18,7 +18,9 @@ export interface SpeedupContext {
   readonly allFinishTime: number;
   /** What is left by the server's latest word; 0 once the queue has ended. */
   getRestTime(): number;
+  /** 0 where it is free to finish. */
   getGoldCost(seconds: number): number;
-  use(item: ItemType, count: number): void;
+  use(item: ItemType, refused: () => void): void;
   finishWithGold(): void;
+  cancel(): void;
 }

@@ -19,9 +19,19 @@ export function canFinishFree(building: BuildingBean): boolean {
   return isUpgrading(building) && secondsUntil(building.finishTime) <= BuildingConstants.FreeTime;
 }
 
+/** The building's present record, as long as it is at the same piece of work. */
+export function atSameWork({ position, level, status }: BuildingBean): BuildingBean | undefined {
+  const now = FieldData.instance.getBuildingByPos(position);
+  return now?.level === level && now.status === status ? now : undefined;
+}
+
 /** The recruitment that runs in the fief in view. */
 export function currentProduce(): ProduceBean | undefined {
   return present(FieldManager.instance.getProduceInfo(FieldData.instance.lastId.value, Plot.barracks)?.produces)[0];
 }
+
+/** Speeding up brings a batch's end forward. A later one of the same kind and size ends later. */
+export const isSameBatch = (before: ProduceBean, now: ProduceBean | undefined) =>
+  now?.type === before.type && now.number === before.number && now.allFinishTime <= before.allFinishTime;
 
 export const produceDuration = ({ mills, number }: ProduceBean) => (mills * number) / SECOND_MS;

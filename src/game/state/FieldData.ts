@@ -1,4 +1,5 @@
-import { computed, signal } from '@preact/signals';
+import { computed } from '@preact/signals';
+import { playerState } from '@/game/state/playerState';
 import { type BuildingBean, BuildingConstants, FiefDataBean, type HeroBean, present } from '@/protocol';
 import { hallLevel } from '@/rules/buildings/FiefUtil';
 import { playerRecord } from './playerRecord';
@@ -12,8 +13,8 @@ export const fiefIdOf = (fief: FiefDataBean) => fief.fief?.fiefId;
 export class FieldData {
   static readonly instance = new FieldData();
 
-  readonly fields = signal<readonly FiefDataBean[]>([]);
-  readonly lastId = signal(0);
+  readonly fields = playerState<readonly FiefDataBean[]>([]);
+  readonly lastId = playerState(0);
   private readonly inView = computed(() => this.getField(this.lastId.value));
 
   /** The fief in view: always the record of `lastId`, the id that requests carry. */

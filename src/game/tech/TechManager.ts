@@ -1,16 +1,15 @@
-import { signal } from '@preact/signals';
 import { mayAnnounce } from '@/game/mayAnnounce';
 import { VipData } from '@/game/player/VipData';
-import { onOtherPlayer, onSnapshot } from '@/game/snapshot';
+import { onSnapshot } from '@/game/snapshot';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
+import { playerState } from '@/game/state/playerState';
 import { CityUtil } from '@/game/world/CityUtil';
 import { gameNet } from '@/net';
 import {
   type AllTechInfoResponse,
   CityConstants,
   NetConst,
-  OK_DEFAULT,
   present,
   TechConstants,
   type TechDataBean,
@@ -19,27 +18,21 @@ import {
 import { sumBy } from '@/rules/numbers';
 import { TechInfo } from '@/rules/tech/TechInfo';
 import { TechTypeManager } from '@/rules/tech/TechTypeManager';
-import { DialogConst, openDialog, replyHandler } from '@/ui';
+import { DialogConst, openDialog } from '@/ui';
 import { Tech } from './Tech';
-import { toastResearchRefusal } from './toastResearchRefusal';
 
 /** The player's technologies, and the rules of each level. */
 export class TechManager {
   static readonly instance = new TechManager();
 
-  private readonly techs = signal<readonly Tech[]>([]);
-  private readonly techlevel = signal(0);
-  private readonly everyTechNum = signal(0);
+  private readonly techs = playerState<readonly Tech[]>([]);
+  private readonly techlevel = playerState(0);
+  private readonly everyTechNum = playerState(0);
 
   init() {
-    onOtherPlayer(this, () => this.setTechLevel(0));
     onSnapshot(this, ({ techs }) => this.takeTechs(techs));
-    gameNet.on(NetConst.Tech_alltechInfo_Reader, (reply) => this.takeAllTechInfo(reply), this);
+    gameNet.follow(NetConst.Tech_alltechInfo_Reader, (reply) => this.takeAllTechInfo(reply), this);
     gameNet.on(NetConst.TechUpdate, (push) => this.changeTech(push), this);
-    // The dialogs that send these may have closed by the time of the reply.
-    for (const reply of [NetConst.Tech_upgradeTech_Reader, NetConst.Tech_cancleUpTech_Reader]) {
-      gameNet.on(reply, replyHandler(undefined, toastResearchRefusal), this);
-    }
   }
 
   getTechs(): readonly Tech[] {
@@ -108,8 +101,7 @@ export class TechManager {
       .map((bean) => new Tech(TechInfo.instance.getType(bean.type), bean));
   }
 
-  private takeAllTechInfo({ ok, everyTechNum, techs }: AllTechInfoResponse) {
-    if (ok !== OK_DEFAULT) return;
+  private takeAllTechInfo({ everyTechNum, techs }: AllTechInfoResponse) {
     this.everyTechNum.value = everyTechNum;
     this.takeTechs(techs);
   }

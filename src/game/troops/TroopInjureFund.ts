@@ -1,6 +1,7 @@
 import { VipData } from '@/game/player/VipData';
 import { onSnapshot } from '@/game/snapshot';
 import { playerRecord } from '@/game/state/playerRecord';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { NetConst } from '@/protocol';
 
@@ -8,29 +9,23 @@ import { NetConst } from '@/protocol';
 export class TroopInjureFund {
   static readonly instance = new TroopInjureFund();
 
-  private fund = 0;
-  private levelRate = 0;
+  private readonly fund = playerState(0);
+  private readonly levelRate = playerState(0);
 
   init() {
     onSnapshot(this, ({ cureFund, gameParams }) => {
       if (!gameParams) return;
-      this.fund = cureFund;
-      this.levelRate = gameParams.cure_fund_level_rate;
+      this.fund.value = cureFund;
+      this.levelRate.value = gameParams.cure_fund_level_rate;
     });
-    gameNet.on(
-      NetConst.CureFundUpdate,
-      ({ cureFund }) => {
-        this.fund = cureFund;
-      },
-      this,
-    );
+    gameNet.on(NetConst.CureFundUpdate, ({ cureFund }) => (this.fund.value = cureFund), this);
   }
 
   getFund(): number {
-    return this.fund;
+    return this.fund.value;
   }
 
   getMaxFund(): number {
-    return playerRecord.value.level * this.levelRate + VipData.instance.getCureFund();
+    return playerRecord.value.level * this.levelRate.value + VipData.instance.getCureFund();
   }
 }

@@ -1,20 +1,15 @@
 import { FieldManager } from '@/game/fief/FieldManager';
 import { FieldData } from '@/game/state/FieldData';
+import { playerRecord } from '@/game/state/playerRecord';
 import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
-import { NetConst } from '@/protocol';
+import { type BuildingBean, BuildingConstants, type BuildingGoldInfoResponse, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import type { CureClock } from '@/rules/troops/curing';
-import { DialogCtrl } from '@/ui';
+import { type CureClock, cureAllGold } from '@/rules/troops/curing';
+import { ask, askQuietly, DialogCtrl, ignoreRefusal } from '@/ui';
 
 const t = texts('ui-hero');
-
-/** After either of these the list of the wounded is out of date. */
-export const CURE_REPLIES = [
-  NetConst.Troop_cureAllInjureTroops_Reader,
-  NetConst.Troop_cureInjureTroops_Reader,
-] as const;
 
 export function cureClock(): CureClock {
   return {
@@ -23,20 +18,35 @@ export function cureClock(): CureClock {
   };
 }
 
-export function askForWounded() {
-  request.troop_getInjureTroopsTime(FieldData.instance.lastId.value);
+/** How fast a hospital cures at its last, present and next level. Another building is not asked about. */
+export function askForRates({ type, position }: BuildingBean, show: (rates: BuildingGoldInfoResponse) => void) {
+  if (type !== BuildingConstants.GOD_BUILDING_TYPE) return;
+  askQuietly(request.building_getGodBuildingMsg(FieldData.instance.lastId.value, position), show, ignoreRefusal);
 }
 
+/** The screens that show the wounded follow the reply. */
+export function askForWounded() {
+  askQuietly(request.troop_getInjureTroopsTime(FieldData.instance.lastId.value));
+}
+
+/** For the host's analytics. */
 export function reportCure(name: string, gold: number) {
   AnalyticsApp.instance.onPurchase(name, gold, gold / 10);
 }
 
-/** Whether the lord has the gold is for the server to say. `reportName` is what the host's analytics call it. */
-export function offerCureAll(gold: number, reportName: string, isStillDue = () => true) {
-  DialogCtrl.instance.showConfirmDialog(t('hero_injure_cure.确认', { gold }), () => {
-    if (!isStillDue()) return;
-    DialogCtrl.instance.showLoading();
-    reportCure(reportName, gold);
-    request.troop_cureAllInjureTroops(FieldData.instance.lastId.value, true);
+/** Cures all the wounded, once the lord has agreed to the price of those who lie there by then. */
+export function cureAll(reportName: string, agreed = -1) {
+  const fiefId = FieldData.instance.lastId.value;
+  ask(request.troop_getInjureTroopsTime(fiefId), ({ troops }) => {
+    const wounded = present(troops);
+    if (wounded.length === 0) return;
+    const gold = cureAllGold(wounded, playerRecord.value.level, cureClock());
+    if (gold <= agreed) {
+      reportCure(reportName, gold);
+      ask(request.troop_cureAllInjureTroops(fiefId, true), askForWounded);
+    } else {
+      const question = t('hero_injure_cure.确认', { gold });
+      DialogCtrl.instance.showConfirmDialog(question, () => cureAll(reportName, gold));
+    }
   });
 }

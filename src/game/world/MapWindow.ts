@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { playerState } from '@/game/state/playerState';
 import { type FiledBean, type MapCityBean, type MapDataResponse, type PointBean, present } from '@/protocol';
 import { type Cell, cellKey } from '@/rules/world/MapConst';
 
@@ -10,11 +10,11 @@ function byCell<Bean extends Cell>(beans: readonly (Bean | undefined)[] | undefi
 
 /** What the server last said about the cells around the world map's camera, by cell key. */
 export const MapWindow = {
-  firePoints: signal<ByCell<PointBean>>(new Map()),
-  cityBeans: signal<ByCell<MapCityBean>>(new Map()),
-  filedBeans: signal<ByCell<FiledBean>>(new Map()),
+  firePoints: playerState<ByCell<PointBean>>(new Map()),
+  cityBeans: playerState<ByCell<MapCityBean>>(new Map()),
+  filedBeans: playerState<ByCell<FiledBean>>(new Map()),
   /** The city that the player tapped, until its screen closes. */
-  ClickCityNode: signal<Cell | undefined>(undefined),
+  ClickCityNode: playerState<Cell | undefined>(undefined),
 
   /** A cell on fire is being fought over. */
   isFieldWarSituation(x: number, y: number): boolean {

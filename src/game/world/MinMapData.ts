@@ -1,5 +1,5 @@
-import { signal } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
+import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { type CityNationBean, type CityNationUpdate, NetConst, present } from '@/protocol';
 
@@ -9,7 +9,7 @@ const cellKey = ({ x, y }: { x: number; y: number }) => `${x},${y}`;
 export class MinMapData {
   static readonly instance = new MinMapData();
 
-  private readonly citys = signal<ReadonlyMap<string, CityNationBean>>(new Map());
+  private readonly citys = playerState<ReadonlyMap<string, CityNationBean>>(new Map());
 
   init() {
     onSnapshot(this, ({ cityNations }) => {

@@ -83,11 +83,18 @@ describe('MapGestures', () => {
     expect([camera.moving, onDragEnd.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('lets a glide run on under a finger while locked', () => {
-    const { camera, gestures } = setUp({ locked: true });
-    camera.glideTo({ x: 500, y: 0 });
+  it('lets a glide run on under a finger while locked, though the finger came before the lock', () => {
+    const rules: GestureRules = {};
+    const { camera, gestures } = setUp(rules);
+    const onDone = vi.fn();
     gestures.press(at(0));
-    expect(camera.moving).toBe(true);
+    gestures.move(at(20, 10));
+    rules.locked = true;
+    camera.glideTo({ x: 500, y: 0 }, { onDone });
+    gestures.release(at(40, 20));
+    gestures.press(at(40, 30));
+    camera.advance(1000);
+    expect(onDone).toHaveBeenCalledOnce();
   });
 
   it('zooms by a pinch, which is no tap', () => {

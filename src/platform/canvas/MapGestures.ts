@@ -77,8 +77,8 @@ export class MapGestures {
     this.fingers.delete(touch.id);
     if (!last || this.fingers.size > 0) return false;
 
-    const { onDragEnd } = this.rules();
-    const velocity = this.dragging ? this.flingVelocity(touch) : undefined;
+    const { onDragEnd, locked } = this.rules();
+    const velocity = this.dragging && !locked ? this.flingVelocity(touch) : undefined;
     if (velocity) this.camera.coast(velocity, onDragEnd);
     else if (this.dragging || this.caught) onDragEnd?.();
     return !this.dragging && distance(last, touch) <= this.tapRadius;

@@ -1,5 +1,6 @@
 import { ImageSource, Sprite, Spritesheet, type SpritesheetData, Texture } from 'pixi.js';
 import { assets } from '../assets';
+import { fetchFile } from '../fetchFile';
 import type { Scope } from '../Scope';
 import { flip, type Point } from './geometry';
 import { SharedCache } from './SharedCache';
@@ -11,8 +12,7 @@ function urlOf(path: string): string {
 }
 
 async function loadTexture(url: string): Promise<Texture> {
-  const response = await fetch(url);
-  if (!response.ok) throw new Error(`Cannot load ${url}: status ${response.status}`);
+  const response = await fetchFile(url);
   // Unlike an <img>, a blob is decoded off the main thread.
   const resource = await createImageBitmap(await response.blob());
   return new Texture({ source: new ImageSource({ resource }) });

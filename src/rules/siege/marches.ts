@@ -22,10 +22,14 @@ export const isReturning = (march: MapMarchBean) => statusOf(march) === RETURNIN
 export const isGarrisoned = (march: MapMarchBean) => statusOf(march) === GARRISONED;
 export const isBusy = (march: MapMarchBean) => [MOVING, FIGHTING, RETURNING].some((busy) => busy === statusOf(march));
 
+/** When a returning march has left the map. */
+export const departureOf = ({ startTime }: MapMarchBean) => startTime + SiegeConst.RETURN_MS;
+
 export const startOf = ({ startX, startY }: MapMarchBean): Cell => ({ x: startX, y: startY });
 export const targetOf = ({ targetX, targetY }: MapMarchBean): Cell => ({ x: targetX, y: targetY });
+/** One that returns has left its cell. */
 export const marchesOn = (cell: Cell, marches: readonly MapMarchBean[]) =>
-  marches.filter((march) => isSameCell(startOf(march), cell));
+  marches.filter((march) => !isReturning(march) && isSameCell(startOf(march), cell));
 
 /** The soldiers of all their heroes, and how many those could lead. */
 export function troopsOf(...marches: readonly MapMarchBean[]): { num: number; numMax: number } {

@@ -4,7 +4,7 @@ import { loadTables } from '../loadTablesFromDisk';
 import { cellKey } from '../world/MapConst';
 import { countPoints, orderFor, Relation, relationOf } from './cells';
 import { progressOf, refusalOf } from './marches';
-import { foughtIn, isVictor, sideIn } from './results';
+import { foughtIn, isVictor, outcomeText, sideIn } from './results';
 import { SiegeConst } from './SiegeConst';
 import { seekPath } from './seekPath';
 
@@ -83,6 +83,16 @@ describe('a result', () => {
       true,
       true,
     ]);
+  });
+
+  it.each([
+    ['attack', true, '西营战斗胜利，成功攻占西营'],
+    ['attack', false, '西营战斗失败'],
+    ['defend', true, '西营战斗失败'],
+    ['defend', false, '西营战斗胜利，成功守住西营'],
+    [undefined, true, '西营战斗胜利，成功攻占西营'],
+  ] as const)('tells a lord on the side "%s" (the attackers won: %s) %s', (side, win, text) => {
+    expect(outcomeText(result({ win, filedName: '西营' }), side)).toBe(text);
   });
 
   it('names its players by whole ids', () => {

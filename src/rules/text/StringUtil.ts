@@ -17,13 +17,13 @@ function wholeSeconds(seconds: number): number {
   return seconds > 0 ? Math.floor(seconds) : 0;
 }
 
-const LAST_DATE_MS = 8.64e15;
-
-/** A server's time as a date. One that a `Date` cannot hold counts as never set. */
-export const dateAt = (time: number) => new Date(Math.abs(time) <= LAST_DATE_MS ? time : 0);
-
-/** The device's calendar day, without leading zeros: 2024-3-7. */
-export const dayText = (at: Date) => `${at.getFullYear()}-${at.getMonth() + 1}-${at.getDate()}`;
+/** A moment as the device's calendar and clock have it: 2024-3-7  9:05. Nothing for one that was never set. */
+export function momentText(time: number, gap = '  '): string {
+  const at = new Date(time);
+  if (!time || Number.isNaN(at.getTime())) return '';
+  const day = `${at.getFullYear()}-${at.getMonth() + 1}-${at.getDate()}`;
+  return `${day}${gap}${at.getHours()}:${NumUtils.getNum(at.getMinutes())}`;
+}
 
 export const StringUtil = {
   /** 01:02:05; the hours have no limit. */

@@ -4,6 +4,6 @@ export { NumUtils } from './NumUtils';
 export { Properties } from './Properties';
 export type { RichNode, RichStyle } from './parseMarkup';
 export { parseTable, type TextTable } from './parseTable';
-export { dateAt, dayText, StringUtil } from './StringUtil';
+export { momentText, StringUtil } from './StringUtil';
 export { GAIN_COLOR, TextUtils } from './TextUtils';
 export { fillMarkup, properties, type Texts, texts } from './texts';

@@ -2,12 +2,11 @@ import fc from 'fast-check';
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import {
   colored,
-  dateAt,
-  dayText,
   fillMarkup,
   Lang,
   Markup,
   markup,
+  momentText,
   parseTable,
   StringUtil,
   TextUtils,
@@ -108,6 +107,7 @@ it.each([
   expect(StringUtil[format](value)).toBe(expected);
 });
 
-it('writes a day for any time that the wire can carry', () => {
-  for (const time of [0, 2 ** 63, -(2 ** 63)]) expect(dayText(dateAt(time))).toMatch(/^\d+-\d+-\d+$/);
+it('writes a moment, and nothing for one that was never set or that no calendar has', () => {
+  const times = [new Date(2024, 2, 7, 9, 5).getTime(), 0, 2 ** 63, -(2 ** 63)];
+  expect(times.map((time) => momentText(time))).toEqual(['2024-3-7  9:05', '', '', '']);
 });

@@ -1,7 +1,7 @@
 import type { InjurePlayerTroop } from '@/protocol';
 import { quotient, sum } from '../numbers';
 import { HeroLogic } from '../pricing/HeroLogic';
-import { SECOND_MS } from '../time';
+import { MINUTE_MS } from '../time';
 import { BarracksTypeManager } from './BarracksTypeManager';
 
 /** The moment at which cures are reckoned, and what the fief's city makes of a step's minutes. */
@@ -10,19 +10,21 @@ export interface CureClock {
   readonly shorten: (minutes: number) => number;
 }
 
-const secondsToStep = ({ nextTime }: InjurePlayerTroop, now: number) => (nextTime - now) / SECOND_MS;
-
 /** The steps that follow the running one. */
 const laterSteps = ({ count, num }: InjurePlayerTroop) => Math.max(Math.ceil(quotient(count, num) - 1), 0);
 
+/** Until the last of a kind is cured. */
+const minutesLeft = (entry: InjurePlayerTroop, { now, shorten }: CureClock) =>
+  laterSteps(entry) * shorten(entry.mins) + (entry.nextTime - now) / MINUTE_MS;
+
 /** What it takes to cure all the wounded by waiting. */
-export function cureFigures(entries: readonly InjurePlayerTroop[], { now, shorten }: CureClock) {
-  const minutes = (entry: InjurePlayerTroop) => Math.max(1, laterSteps(entry)) * shorten(entry.mins);
+export function cureFigures(entries: readonly InjurePlayerTroop[], clock: CureClock) {
+  const minutes = (entry: InjurePlayerTroop) => Math.max(1, laterSteps(entry)) * clock.shorten(entry.mins);
   return {
     wounded: sum(entries.map(({ count }) => count)),
     copperPerMinute: sum(entries.map((entry) => Math.round(quotient(entry.copper * entry.count, minutes(entry))))),
     copper: sum(entries.map(({ copper, count }) => copper * count)),
-    seconds: Math.max(0, ...entries.map((entry) => 60 * (minutes(entry) - 1) + secondsToStep(entry, now))),
+    seconds: Math.max(0, ...entries.map((entry) => 60 * minutesLeft(entry, clock))),
   };
 }
 
@@ -32,14 +34,7 @@ export function cureGold(troopId: number, count: number, lordLevel: number, minu
   return HeroLogic.cureInjureTroopNeedGold(count, copper, lordLevel, minutes);
 }
 
-/** The gold that cures all the wounded at once, with `extraSteps` added to each kind's wait. */
-export function cureAllGold(
-  entries: readonly InjurePlayerTroop[],
-  lordLevel: number,
-  { now, shorten }: CureClock,
-  extraSteps = 0,
-): number {
-  const minutes = (entry: InjurePlayerTroop) =>
-    (laterSteps(entry) + extraSteps) * shorten(entry.mins) + secondsToStep(entry, now) / 60;
-  return sum(entries.map((entry) => cureGold(entry.troopId, entry.count, lordLevel, minutes(entry))));
+/** The gold that cures all the wounded at once. */
+export function cureAllGold(entries: readonly InjurePlayerTroop[], lordLevel: number, clock: CureClock): number {
+  return sum(entries.map((entry) => cureGold(entry.troopId, entry.count, lordLevel, minutesLeft(entry, clock))));
 }

@@ -13,11 +13,18 @@ export class DialogCtrl {
 
   private loading: LoadingPred | undefined;
 
-  /** There is no count: one `removeLoading`, or a tap, ends the overlay however many requests showed it. */
+  /** One `removeLoading`, or a tap, ends the overlay however often it was shown. */
   showLoading(): void {
-    if (this.loading && !this.loading.scope.disposed) return;
-    this.loading = new LoadingPred();
-    this.loading.present();
+    this.wait();
+  }
+
+  /** Shows the overlay for one request. What it returns ends that wait, and with the last one the overlay. */
+  wait(): () => void {
+    if (!this.loading || this.loading.scope.disposed) {
+      this.loading = new LoadingPred();
+      this.loading.present();
+    }
+    return this.loading.hold();
   }
 
   removeLoading(): void {

@@ -1,9 +1,21 @@
+import { gameNet } from '@/net';
 import { Screen } from '../stack/Screen';
 import css from './LoadingPred.module.css';
 
-/** Covers the game while a request waits. A tap ends it, so a reply that never comes cannot lock the screen. */
+declare module '@/net/events' {
+  interface ClientEvents {
+    waitAbandoned: undefined;
+  }
+}
+
+/** A player who taps a button twice must not end the overlay and pay again. */
+const PATIENCE_MS = 3000;
+
+/** Covers the game while requests wait. A tap ends it, so a reply that never comes cannot lock the screen. */
 export class LoadingPred extends Screen {
   readonly layer = 'loading';
+  private readonly since = performance.now();
+  private holders = 0;
   // It may come up while the player types a message.
   override readonly modal = 'taps';
 
@@ -11,9 +23,23 @@ export class LoadingPred extends Screen {
     super('LoadingPred');
   }
 
+  /** Returns what lets go: with the last one that does, the overlay ends. */
+  hold(): () => void {
+    this.holders++;
+    return () => {
+      if (--this.holders === 0) this.destroy();
+    };
+  }
+
+  private giveUp() {
+    if (performance.now() - this.since < PATIENCE_MS) return;
+    this.destroy();
+    gameNet.emit('waitAbandoned');
+  }
+
   override render() {
     return (
-      <button type="button" class={css.mask} aria-label="加载中" data-anchor="bg_mask" onClick={() => this.destroy()}>
+      <button type="button" class={css.mask} aria-label="加载中" data-anchor="bg_mask" onClick={() => this.giveUp()}>
         <svg class={css.spinner} viewBox="-50 -50 100 100" aria-hidden="true">
           <circle r="46" fill="#17110d" stroke="#d9b56a" stroke-width="4" />
           <path d="M0-38a38 38 0 0 1 0 76a19 19 0 0 1 0-38a19 19 0 0 0 0-38" fill="#f8e7b4" />

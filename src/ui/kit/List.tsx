@@ -63,12 +63,12 @@ export function Grid<T>({ cellWidth = 140, columns, ...props }: GridProps<T>) {
 }
 
 function Items<T>(props: ListProps<T> & { layout?: string; template?: string }) {
-  const { items, gap = ROW_GAP } = props;
+  const { items = [], gap = ROW_GAP } = props;
   const element = useRowScroller(props);
   return (
     <Scroll {...props} element={element}>
       {items.length === 0 ? (
-        <Empty>{props.empty}</Empty>
+        props.items && <Empty>{props.empty}</Empty>
       ) : (
         <div
           {...listAttributes(props)}

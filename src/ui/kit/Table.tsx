@@ -22,7 +22,7 @@ interface TableProps<T> extends RowsProps<T> {
 
 /** Rows in columns, scrolling under a header that stays. */
 export function Table<T>({ columns, ...props }: TableProps<T>) {
-  const { items } = props;
+  const { items = [] } = props;
   const element = useRowScroller(props);
   return (
     <Scroll {...props} element={element} class={classes(css.view, props.class)} gap={0} padding={0}>
@@ -51,7 +51,7 @@ export function Table<T>({ columns, ...props }: TableProps<T>) {
           ))}
         </tbody>
       </table>
-      {items.length === 0 && <Empty>{props.empty}</Empty>}
+      {props.items?.length === 0 && <Empty>{props.empty}</Empty>}
     </Scroll>
   );
 }

@@ -87,6 +87,9 @@ export function TextInput(props: TextInputProps) {
       {...attributes}
       {...(props.password ? { type: 'password' } : { type: 'text' })}
       inputMode={props.numeric ? 'numeric' : undefined}
+      // A phone's keyboard would begin the name of an account with a capital.
+      autocapitalize="none"
+      autocorrect="off"
       onKeyDown={onKeyDown}
     />
   );

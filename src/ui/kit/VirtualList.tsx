@@ -24,7 +24,7 @@ const SPARE_ITEMS = 3;
 
 /** A long list or grid, of which only the rows in view are in the DOM. */
 export function VirtualList<T>(props: VirtualListProps<T>) {
-  const { items, columns = 1, rowHeight = 120, gap = ROW_GAP } = props;
+  const { items = [], columns = 1, rowHeight = 120, gap = ROW_GAP } = props;
   const element = useRef<HTMLDivElement>(null);
   const redraw = useRedraw();
   // Every size is a layout size, which the stage's transform leaves alone.
@@ -74,7 +74,7 @@ export function VirtualList<T>(props: VirtualListProps<T>) {
   return (
     <Scroll {...props} element={element}>
       {items.length === 0 ? (
-        <Empty>{props.empty}</Empty>
+        props.items && <Empty>{props.empty}</Empty>
       ) : (
         <div {...listAttributes(props)} class={css.virtual} style={{ height: px(virtualizer.getTotalSize()) }}>
           {lines}

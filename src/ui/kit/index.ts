@@ -3,6 +3,7 @@ import '../theme.css';
 export { Badge, type BadgeValue } from './Badge';
 export { Button, type ButtonKind, type ButtonProps, IconButton, Pressable, type PressProps } from './Button';
 export { type BoxProps, box, classes, px } from './box';
+export { Choice } from './Choice';
 export { Countdown } from './Countdown';
 export { Empty } from './Empty';
 export { everySecond } from './everySecond';

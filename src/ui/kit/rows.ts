@@ -6,7 +6,8 @@ import type { EdgeProps } from './Scroll';
 
 /** What lists, grids and tables have in common. */
 export interface RowsProps<T> extends BoxProps, EdgeProps {
-  items: readonly T[];
+  /** Absent until they are known: then nothing is drawn, not even `empty`. */
+  items: readonly T[] | undefined;
   /** The index of the selected row, or a test for a selection of several. */
   selected?: number | ((item: T, index: number) => boolean);
   /** A tap on a row, but not on a control within it. */
@@ -61,7 +62,7 @@ function alignedOffset(align: RowAlign, offset: number, view: number, start: num
 /** The scrolling element of a list whose rows are all in the DOM, obeying the list's handle. */
 export function useRowScroller<T>({ handle, items }: RowsProps<T>) {
   const element = useRef<HTMLDivElement>(null);
-  useListHandle(handle, items.length, (index, align) => {
+  useListHandle(handle, items?.length ?? 0, (index, align) => {
     const view = element.current;
     const row = view?.querySelector<HTMLElement>(`:scope > * > [data-row="${index}"], tr[data-row="${index}"]`);
     if (!view || !row) return;

@@ -1,8 +1,6 @@
-import type { Payload, ReplyName } from '@/net';
 import type { RichContent } from '@/rules/text';
 import { DialogCtrl } from '../dialogs/DialogCtrl';
 import type { TextAlign } from '../dialogs/Prompt';
-import { replyHandler } from '../dialogs/replyHandler';
 import { Screen } from '../stack/Screen';
 
 /** What views and dialogs share: they are opened by name, and talk to the server and the player. */
@@ -13,23 +11,6 @@ export abstract class NamedScreen<Data = void> extends Screen<Data> {
    */
   loading(_data: Data, _progress: (fraction: number) => void): Promise<unknown> | undefined {
     return undefined;
-  }
-
-  /** The usual reply: the overlay goes; a refusal is toasted, unless `refused` takes it; else `succeeded` runs. */
-  protected onSuccess<Event extends ReplyName>(
-    event: Event,
-    succeeded?: (reply: Payload<Event>) => void,
-    refused?: (reply: Payload<Event>) => void,
-  ): void {
-    this.on(event, replyHandler(succeeded, refused));
-  }
-
-  protected showLoading(): void {
-    DialogCtrl.instance.showLoading();
-  }
-
-  protected removeLoading(): void {
-    DialogCtrl.instance.removeLoading();
   }
 
   protected showMsg(text: RichContent | undefined, suffix?: RichContent, fromBottom?: boolean): void {

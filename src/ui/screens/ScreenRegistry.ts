@@ -45,9 +45,9 @@ class ScreenRegistry {
   }
 
   /** Closes every view and dialog, from the front, and leaves the main scene's own. */
-  closeAll(): void {
+  closeAll(except?: ScreenName): void {
     for (const name of stack.names.toReversed()) {
-      if (!(name in FixtureConst)) this.close(name as ScreenName);
+      if (name !== except && !(name in FixtureConst)) this.close(name as ScreenName);
     }
   }
 

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
 import { act, cleanup, fireEvent, screen as page, render } from '@testing-library/preact';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { gameNet, NetConst } from '@/net';
+import { gameNet, NetConst, request } from '@/net';
 import { CommonResponse } from '@/protocol';
-import { anchors, BaseDialog, BaseView, Button, Column, DialogCtrl, guide, Stage, screens, TextInput } from '@/ui';
+import { anchors, ask, BaseDialog, BaseView, Button, Column, DialogCtrl, guide, Stage, screens, TextInput } from '@/ui';
 
 const REPLY = NetConst.Building_upgradeBuilding_Reader;
 const HOSTILE = '<img src=x onerror=alert(1)><color=#ff0000>[颜色开始#ff0000结束]$&${name}';
@@ -14,7 +14,7 @@ let assets: { arrive(): void; fail(): void };
 class Plain extends BaseView<string> {
   override init() {
     log.push('init');
-    this.onSuccess(REPLY, () => log.push('reply'));
+    this.follow(REPLY, () => log.push('reply'));
     this.scope.every(1000, () => log.push('tick'));
   }
   override open(data: string) {
@@ -189,15 +189,16 @@ describe('a view', () => {
     expect(drawn()).toEqual(['SiegeBattle']);
   });
 
-  it('toasts a refusal as typed, and removes the overlay however often it was shown', async () => {
+  it('ends the overlay once everybody who waits has been answered, and toasts a refusal as typed', async () => {
     await open('BuildView', 'data');
-    await act(() => dialogs.showLoading());
-    await act(() => dialogs.showLoading());
-    expect(drawn()).toEqual(['BuildView', 'LoadingPred']);
+    const upgrade = () => ask(request.building_upgradeBuilding(1, 1), () => log.push('upgraded'));
+    await act(() => [1, 2].forEach(upgrade));
     await reply({ ok: -1, errorMsg: HOSTILE });
-    expect(drawn()).toEqual(['BuildView']);
+    expect(drawn()).toEqual(['BuildView', 'LoadingPred']);
     expect(page.getByRole('status').textContent).toBe(HOSTILE);
-    expect(log).not.toContain('reply');
+    await act(() => screens.close('BuildView'));
+    await reply();
+    expect([drawn(), log.at(-1)]).toEqual([[], 'upgraded']);
   });
 
   it('can be typed in under the overlay, but neither pressed nor sent', async () => {
@@ -216,6 +217,10 @@ describe('a view', () => {
     press();
     expect([log, document.activeElement, field.closest('[inert]')]).toEqual([[], field, null]);
 
+    await act(() => anchors.element('LoadingPred/bg_mask')?.click());
+    press();
+    expect(log).toEqual([]);
+    await wait(3000);
     await act(() => anchors.element('LoadingPred/bg_mask')?.click());
     press();
     expect(log).toEqual(['pressed', 'sent 你好']);
@@ -269,7 +274,7 @@ describe('dialogs', () => {
 
   it('puts the connection prompt above the overlay', async () => {
     await act(() => dialogs.showCloseDialog('断开'));
-    await act(() => dialogs.showLoading());
+    await act(() => void dialogs.showLoading());
     expect(drawn(':not([inert])')).toEqual(['CloseDialog']);
   });
 });

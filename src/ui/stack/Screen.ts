@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
-import { type EventName, gameNet, type Payload } from '@/net';
+import { type EventName, gameNet, type Payload, type ReplyName } from '@/net';
 import { Scope } from '@/platform/Scope';
 import { guide } from '../guide';
 import type { Layer } from './layers';
@@ -75,9 +75,17 @@ export abstract class Screen<Data = void> implements Drawable {
     stack.hide(this);
   }
 
-  /** Hears a reply, a push or a client event for as long as the screen lives. */
-  protected on<Event extends EventName>(event: Event, handler: (payload: Payload<Event>) => void): void {
+  /** Hears a push or a client event for as long as the screen lives. */
+  protected on<Event extends Exclude<EventName, ReplyName>>(
+    event: Event,
+    handler: (payload: Payload<Event>) => void,
+  ): void {
     if (!this.scope.disposed) gameNet.on(event, handler, this);
+  }
+
+  /** Hears what replies of one kind tell, whoever asked: only to refresh itself. What follows a request stands at its `ask`. */
+  protected follow<Event extends ReplyName>(event: Event, handler: (reply: Payload<Event>) => void): void {
+    if (!this.scope.disposed) gameNet.follow(event, handler, this);
   }
 
   /** Tells the tutorial of a moment; true if it has consumed the action. Opening, closing and taps report themselves. */

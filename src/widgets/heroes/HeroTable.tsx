@@ -24,7 +24,7 @@ interface HeroTableProps
 
 /** Heroes side by side with their figures. Each bar is measured against the best figure in the list. */
 export function HeroTable({ attributesOf, beckons, levelColumn, action, ...list }: HeroTableProps) {
-  const best = Math.max(1, ...list.items.flatMap((hero) => Object.values(attributesOf(hero))));
+  const best = Math.max(1, ...(list.items ?? []).flatMap((hero) => Object.values(attributesOf(hero))));
 
   const renderRow = (hero: HeroBean) => {
     const values = attributesOf(hero);

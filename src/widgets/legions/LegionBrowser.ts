@@ -1,11 +1,19 @@
 import { signal } from '@preact/signals';
 import { LegionManager } from '@/game/legions/LegionManager';
+import { type Question, request } from '@/net';
 import { type LegionBean, type LegionListResponse, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogCtrl } from '@/ui';
+import { ask, DialogCtrl, ignoreRefusal } from '@/ui';
 import { TwoPageWindow } from '@/widgets/TwoPageWindow';
 
 const t = texts('ui_legion');
+
+/** Rows that come in one piece, and stand in for the pages. */
+interface Whole {
+  /** What was searched for; empty for the city's legions. */
+  readonly name: string;
+  readonly rows: readonly LegionBean[];
+}
 
 /** What a list of legions shows: the nation's page by page, the city's, or those that a search found. */
 export class LegionBrowser {
@@ -14,28 +22,34 @@ export class LegionBrowser {
   /** Each reply disarms the search until the next edit, whatever the box still shows. */
   readonly canSearch = signal(false);
 
-  private readonly pages = new TwoPageWindow<LegionBean>((page) => this.ask(page), 'reply');
-  /** Rows that came in one piece, and stand in for the pages. */
-  private readonly whole = signal<readonly LegionBean[] | undefined>(undefined);
-
-  /** Whether the next reply brings another list, to be read from its top. */
-  private isTurning = false;
+  private readonly pages = new TwoPageWindow<LegionBean>((page) => this.load(page), 'reply');
+  private readonly whole = signal<Whole | undefined>(undefined);
+  private lastAsked: Question<LegionListResponse> | undefined;
 
   get listProps() {
     const paged = this.pages.listProps;
-    return { ...paged, items: this.whole.value ?? paged.items };
+    const whole = this.whole.value;
+    return { ...paged, items: whole?.rows ?? paged.items, empty: t(whole ? '城市没有军团' : '国家没有军团') };
   }
 
   /** Asks for the list of the current mode. */
-  ask(page = this.pages.currentPage) {
-    if (this.isMyCity.value) LegionManager.instance.requestCityLegions();
-    else LegionManager.instance.requestPage(page);
+  load(page = this.pages.currentPage) {
+    if (this.isMyCity.value) {
+      this.ask(request.legion_getCityList(), ({ currPage, maxPage, legions }) => {
+        this.pages.count(currPage, maxPage);
+        this.show({ name: '', rows: present(legions) });
+      });
+    } else {
+      this.ask(request.legion_getList(true, undefined, page), ({ currPage, maxPage, legions }) => {
+        this.pages.receive(currPage, maxPage, present(legions));
+        this.show(undefined);
+      });
+    }
   }
 
   switchMode() {
     this.isMyCity.value = !this.isMyCity.value;
-    this.isTurning = true;
-    this.ask();
+    this.load();
   }
 
   edit(text: string) {
@@ -44,32 +58,30 @@ export class LegionBrowser {
   }
 
   search() {
-    if (this.canSearch.value) LegionManager.instance.search(this.input.value);
+    if (!this.canSearch.value || !LegionManager.instance.maySearch()) return;
+    const name = this.input.value;
+    this.ask(request.legion_getList(true, name, 1), ({ legions }) => {
+      const rows = present(legions);
+      if (rows.length === 0) return DialogCtrl.instance.showMsg(t('legion_list.搜索军团不存在提示'));
+      this.isMyCity.value = false;
+      this.show({ name, rows });
+    });
   }
 
-  /** Takes a successful reply to any of its requests. */
-  receive({ currPage, maxPage, legions }: LegionListResponse) {
-    const rows = present(legions);
-    this.canSearch.value = false;
-    if (LegionManager.instance.getSearchLegionFlag()) this.showFound(rows);
-    else if (this.isMyCity.value) {
-      this.pages.count(currPage, maxPage);
-      this.whole.value = rows;
-    } else {
-      this.pages.receive(currPage, maxPage, rows);
-      this.whole.value = undefined;
-    }
-    if (this.isTurning) this.pages.listProps.handle.scrollTo(0);
-    this.isTurning = false;
+  /** Only the list that was asked for last is shown. */
+  private ask(question: Question<LegionListResponse>, succeeded: (reply: LegionListResponse) => void) {
+    this.lastAsked = question;
+    const take = (reply: LegionListResponse) => {
+      if (question !== this.lastAsked) return;
+      this.canSearch.value = false;
+      succeeded(reply);
+    };
+    ask(question, take, ignoreRefusal);
   }
 
-  private showFound(rows: readonly LegionBean[]) {
-    if (rows.length === 0) {
-      DialogCtrl.instance.showMsg(t('legion_list.搜索军团不存在提示'));
-      return;
-    }
-    this.whole.value = rows;
-    this.isMyCity.value = false;
-    this.isTurning = true;
+  /** Another list is read from its top. */
+  private show(whole: Whole | undefined) {
+    if (whole?.name !== this.whole.value?.name) this.pages.listProps.handle.scrollTo(0);
+    this.whole.value = whole;
   }
 }

@@ -1,0 +1,77 @@
+import { expect, it } from 'vitest';
+import type { RequestName } from '@/protocol';
+import { SECOND_MS } from '@/rules/time';
+import type { AnchorPath } from '@/ui/anchors';
+import { line } from './line';
+import { enter, giveUp, pass, screens, tap, text } from './player';
+
+type Steps = readonly (readonly [AnchorPath, number?])[];
+
+/** Rows of the campaign's menu. */
+const Target = { ladder: 0, points: 3, fiefs: 5, rooms: 6, arena: 7 };
+const SEND: Steps = [['HeroSelectListView/btn_formation1'], ['HeroSelectListView/btn_attack']];
+const pointAt = (row: number): Steps => [['InternalView/list', row], ['InternalView/btn_adjust']];
+
+const front = () => screens().findLast((name) => name !== 'Toasts' && text(name));
+
+async function follow(steps: Steps) {
+  for (const step of steps) await tap(...step);
+}
+
+it.each<[string, number, Steps, RequestName, Steps, string, string]>([
+  [
+    'shows a battle, though its picker has been closed',
+    Target.ladder,
+    [['PractiseDefenceView/flag0'], ['EnemyInfoResListView/btn_attack'], ...SEND],
+    'exer_attack',
+    [['HeroSelectListView/btn_close'], ['PractiseDefenceView/btn_close']],
+    'Fight',
+    '',
+  ],
+  [
+    'shows a room that has been joined, though the list has been closed',
+    Target.rooms,
+    [['PVPRoomListView/btn_join', 0]],
+    'pvpBattle_joinPvpRoom',
+    [['PVPRoomListView/btn_close']],
+    'PVPRoomInfoView',
+    '房主',
+  ],
+  [
+    'leaves the picker to the next raid',
+    Target.fiefs,
+    [['EnemyFiefListView/list', 0], ...SEND],
+    'battle_attackFief',
+    [['HeroSelectListView/btn_close'], ['EnemyFiefListView/list', 1]],
+    'HeroSelectListView',
+    '',
+  ],
+  [
+    'leaves the picker to the defence of the arena',
+    Target.arena,
+    [['ArenaMainView/btn_challenge', 0]],
+    'athletics_viewopponent',
+    [['ArenaMainView/btn_hero']],
+    'HeroSelectListView',
+    '竞技场',
+  ],
+  [
+    "opens no resource point's battle over another point",
+    Target.points,
+    [...pointAt(0), ['InternalDetailsView/btn_up']],
+    'hero_viewMypNpc',
+    [['InternalDetailsView/btn_close'], ...pointAt(1)],
+    'InternalDetailsView',
+    '',
+  ],
+])('a late answer %s', async (_, target, steps, request, meanwhile, screen, words) => {
+  await enter();
+  await follow([['MainView/btn_chuzheng'], ['BattleTargetView/list', target]]);
+  line.hold(request);
+  await follow(steps);
+  await giveUp();
+  await follow(meanwhile);
+  line.letGo();
+  await pass(2 * SECOND_MS);
+  expect([front(), text(screen)]).toEqual([screen, expect.stringContaining(words)]);
+});

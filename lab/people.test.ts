@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest';
+import type { RequestName } from '@/protocol';
+import type { AnchorPath } from '@/ui/anchors';
+import { sendMail } from '../sandbox/model';
+import { line } from './line';
+import { changeAccount, closeWindows, enter, giveUp, isOpen, tap, text, toast, until } from './player';
+
+const GOSSIP = '诸葛村夫';
+
+it.each<[string, RequestName, ...[AnchorPath, number?][]]>([
+  [
+    '你已经成功退出',
+    'legion_quit',
+    ['MainView/btn_legion'],
+    ['SelfLegionInfoView/btn_Member'],
+    ['LegionMemberView/btn_exitlegin'],
+    ['ConfirmDialog/btn_sure'],
+  ],
+  [
+    '添加黑名单成功',
+    'friends_addOrUpdatePlayerRelation',
+    ['MainView/btn_relation'],
+    ['RelationView/btn_info', 0],
+    ['PlayerInfoView/btn_black'],
+  ],
+])('says "%s", though the screen that asked has closed', async (words, name, ...steps) => {
+  await enter();
+  line.hold(name);
+  for (const step of steps) await tap(...step);
+  if (isOpen('LoadingPred')) await giveUp();
+  await closeWindows();
+  line.letGo();
+  await toast(words);
+});
+
+it('claims the mail that was tapped, though an earlier claim was never answered', async () => {
+  await enter({
+    seed(lord) {
+      for (const title of ['乙', '甲']) sendMail(lord, { title, text: '', reward: { gold: 5 } });
+    },
+  });
+  await tap('MainView/btn_mail');
+  line.loseRequest('mail_markAsGeted');
+  await tap('MailView/btn_get');
+  await giveUp();
+  await tap('MailView/list', 1);
+  await tap('MailView/btn_get');
+  await until('reward', () => isOpen('TreasureBoxDialog'));
+  expect(text('MailView')).toMatch(/乙发件人.*已领取/);
+});
+
+it('shows nothing on one server of what was said on another', async () => {
+  const lord = await enter();
+  lord.push('ChatMsgEvent', { channel: 1, fromPlayer: '司马懿', msg: GOSSIP });
+  await until('message', () => text('MainView').includes(GOSSIP));
+  await changeAccount({ realm: 'novice' });
+  await tap('MainView/btn_liaotian');
+  expect(text('ChatMainView')).toContain('系统');
+  expect(text()).not.toContain(GOSSIP);
+});

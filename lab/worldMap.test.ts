@@ -1,0 +1,89 @@
+import { expect, it } from 'vitest';
+import { SiegeConst } from '@/rules/siege/SiegeConst';
+import { SECOND_MS } from '@/rules/time';
+import { cellIndex } from '@/rules/world/MapConst';
+import { besiege, weakCity } from '../e2e/harness/siege';
+import { addItem, locationOf } from '../sandbox/model';
+import { fieldsAround } from '../sandbox/model/world/fields';
+import { byDistance, type City, citiesOf, cityById, isHostileCity } from '../sandbox/model/world/world';
+import { line } from './line';
+import { anchor, closeWindows, confirm, enter, fill, pass, press, tap, tapButton, text, toast, until } from './player';
+import { sandbox } from './world';
+
+/** He has waited long enough, and taps the overlay away. */
+async function giveUp() {
+  await pass(3 * SECOND_MS);
+  press(await until('overlay', () => anchor('LoadingPred/bg_mask')));
+}
+
+async function openCity({ id, name }: City) {
+  await tap('MainView/btn_findbtn');
+  await fill('FindDialog/t3', name);
+  await tap('FindDialog/btn_searchCity');
+  await tap('MainMap/city', id);
+  await until('city', () => text('CityInfoView').includes(name));
+}
+
+it('previews the field that was tapped, though the question about the last one was never answered', async () => {
+  const lord = await enter();
+  const home = locationOf(lord);
+  const [first, second] = byDistance(home, fieldsAround(lord.realm, home, 8));
+  await tap('MainView/btn_OpenDiTu');
+  line.lose('battle_viewMapPointDefends');
+  await tap('MainMap/field', first && cellIndex(first));
+  await giveUp();
+  await tap('MainMap/field', second && cellIndex(second));
+  await until('preview', () => text('EnemyInfoResListView'));
+  expect(text('EnemyInfoResListView')).toContain(`（${second?.x}，${second?.y}）`);
+});
+
+it('shows the city that was tapped, though the map is then called to a field', async () => {
+  const lord = await enter();
+  line.hold('map_aroundFields');
+  await tap('MainView/btn_chuzheng');
+  await tapButton('BattleTargetView', /野地/);
+  await giveUp();
+  await tap('MainMap/city', locationOf(lord).cityId);
+  line.letGo();
+  await until('city', () => text('CityInfoView'));
+  await closeWindows();
+  await tap('MainView/btn_CloseDiTu');
+});
+
+it('keeps to the city in view when a donation to another is answered late, and moves the fief there', async () => {
+  const lord = await enter({ seed: (lord) => addItem(lord, 'gaojiqianfengling') });
+  const home = cityById(lord.realm, locationOf(lord).cityId) as City;
+  const [, other] = byDistance(home, citiesOf(lord.realm)).filter((city) => !isHostileCity(lord, city));
+  await tap('MainView/btn_OpenDiTu');
+  await openCity(home);
+  await tap('CityInfoView/btn_donate');
+  line.hold('city_donate');
+  await tap('CityDonateView/btn_Donate');
+  await confirm();
+  await giveUp();
+  await closeWindows();
+  await openCity(other as City);
+  line.letGo();
+  await toast('捐献成功');
+  expect(text('CityInfoView')).toContain(other?.name);
+  await tap('CityInfoView/btn_movefief');
+  await tapButton('ItemListDialog', '使用');
+  expect(sandbox.argsOf('fief_advMoveFief')).toEqual([[lord.id, other?.id]]);
+});
+
+it('says so when the battle that a march is to join is over', async () => {
+  const lord = await enter();
+  besiege({ lord }, weakCity({ lord }), 3, 2);
+  await tap('MainView/btn_OpenDiTu');
+  await tap('MainView/right_list', 0);
+  const order = async (button: 'btn_attack' | 'btn_join', march: number) => {
+    await tap('SiegeBattle/cell', SiegeConst.grid.indexOf({ x: 9, y: 14 }));
+    await tap(`SiegeBattle/${button}`);
+    await tap('SiegeBattle/mytroops', march);
+  };
+  await order('btn_attack', 0);
+  await tap('SiegeAttackView/btn');
+  sandbox.answerNext('battle_getMapPointCityBattles', { battleStations: [] });
+  await order('btn_join', 1);
+  await toast('此处的战斗已经结束');
+});
