@@ -22,7 +22,7 @@ export default mergeConfig(
           test: {
             name: 'lab',
             environment: 'happy-dom',
-            include: ['lab/**/*.test.{ts,tsx}'],
+            include: [process.env.WRENFOLD_FUZZ_SEED ? 'lab/**/*.fuzz.ts' : 'lab/**/*.test.{ts,tsx}'],
             setupFiles: 'lab/setup.ts',
             testTimeout: 300_000,
             hookTimeout: 60_000,

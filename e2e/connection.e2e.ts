@@ -1,4 +1,5 @@
 import { Plot } from '@/rules/buildings/places';
+import { HOUR_MS, SECOND_MS } from '@/rules/time';
 import { putBuilding } from '../sandbox/model';
 import { expect, test } from './harness';
 
@@ -42,13 +43,26 @@ test('a second login elsewhere ends the first', async ({ game }) => {
   await game.passLogo();
 });
 
-test('a phone whose own network is up takes a lost connection for maintenance', async ({ game }) => {
+test('a phone finds after its sleep that the connection has died, and reconnects', async ({ game }) => {
+  const { page } = game;
+  const lines: { isDead: boolean }[] = [];
+  await page.routeWebSocket(/ws$/, (client) => {
+    const server = client.connectToServer();
+    const line = { isDead: false };
+    lines.push(line);
+    client.onMessage((message) => line.isDead || server.send(message));
+    server.onMessage((message) => line.isDead || client.send(message));
+  });
   await game.host.install({ platform: 'ios' });
   await game.enter();
-  game.sandbox.cut(game.lord);
-  await expect(game.screen('CloseDialog')).toContainText('服务器进行维护');
+  for (const line of lines) line.isDead = true;
+  await game.advance(HOUR_MS);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  for (let question = 1; question <= 3; question++) await game.advance(5 * SECOND_MS);
+  await expect(game.screen('CloseDialog')).toContainText('网络断开了');
   await game.tap('CloseDialog/btn_sure');
-  await game.inScene('Login');
+  await game.tap('MainView/btn_hero');
+  await expect(game.screen('HeroClassifyView')).toBeVisible();
   expect(game.host.calls, 'only an Android app is called').toEqual([]);
 });
 

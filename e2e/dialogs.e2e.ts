@@ -1,6 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Locator, Route } from '@playwright/test';
 import { Portal } from '@/rules/buildings/places';
+import { SECOND_MS } from '@/rules/time';
 import { expect, type Game, PASSWORD, test } from './harness';
 
 const HOSTILE = '<img src=x onerror=alert(1)><color=#ff0000>[粗体开始]$&';
@@ -116,6 +117,7 @@ test('the standard dialogs, the marquee and the loading overlay fit every window
   await game.confirm();
   await expectToFit(game, 'LoadingPred', game.anchor('LoadingPred/bg_mask'));
   await expectAccessible(game, 'LoadingPred');
+  await game.advance(3 * SECOND_MS);
   await game.anchor('LoadingPred/bg_mask').click();
   await expect(game.screen('LoadingPred')).toHaveCount(0);
 

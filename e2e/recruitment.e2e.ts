@@ -71,7 +71,8 @@ test('the offer renews by itself or for a bought item, and the roll of the famou
 
   const { gold } = resourcesOf(game.lord);
   await game.tap('HeroIncludingView/btn_refresh');
-  await game.tap('ItemListDialog/btn_sure');
+  // The second half of a double tap lands on the price that the first has brought up.
+  await game.anchor('ItemListDialog/btn_sure').dblclick();
   await game.tap('SpDialog/btn_sure');
   await expect.poll(() => resourcesOf(game.lord).gold).toBe(gold - 20);
 

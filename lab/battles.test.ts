@@ -3,7 +3,7 @@ import type { RequestName } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui/anchors';
 import { line } from './line';
-import { enter, giveUp, pass, screens, tap, text } from './player';
+import { enter, giveUp, isWaiting, pass, screens, tap, text } from './player';
 
 type Steps = readonly (readonly [AnchorPath, number?])[];
 
@@ -69,7 +69,7 @@ it.each<[string, number, Steps, RequestName, Steps, string, string]>([
   await follow([['MainView/btn_chuzheng'], ['BattleTargetView/list', target]]);
   line.hold(request);
   await follow(steps);
-  await giveUp();
+  if (isWaiting()) await giveUp();
   await follow(meanwhile);
   line.letGo();
   await pass(2 * SECOND_MS);

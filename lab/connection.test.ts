@@ -1,20 +1,88 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DisconnectConstants, ServerConstants } from '@/protocol';
-import { DAY_MS, SECOND_MS } from '@/rules/time';
+import { Plot } from '@/rules/buildings/places';
+import { DAY_MS, HOUR_MS, SECOND_MS } from '@/rules/time';
+import { besiege, weakCity } from '../e2e/harness/siege';
+import type { Lord } from '../sandbox/core';
 import { serverStateOf } from '../sandbox/login/servers';
+import { pay, resourcesOf } from '../sandbox/model';
 import { line } from './line';
+import { Pupil } from './Pupil';
 import { openPage } from './page';
 import { phone } from './phone';
-import { advance, enter, giveUp, inMain, isOpen, pass, signIn, tap, text, toast, until } from './player';
+import { anchor, enter, giveUp, inMain, isOpen, pass, signIn, tap, text, toast, until } from './player';
 import { lordOf, sandbox } from './world';
 
 const prompt = () => until('connection prompt', () => isOpen('CloseDialog') && text('CloseDialog'), 20 * SECOND_MS);
 
-/** The phone sleeps, and its owner comes back to the game. */
-async function sleep(ms: number) {
-  await advance(ms);
-  document.dispatchEvent(new Event('visibilitychange'));
+const comeBack = () => document.dispatchEvent(new Event('visibilitychange'));
+
+/** The phone sleeps, and its owner comes back to the game. Its timers have stood still, and go on from there. */
+function sleep(ms: number) {
+  vi.setSystemTime(Date.now() + ms);
+  sandbox.clock.ringDue();
+  comeBack();
 }
+
+/** A lord whose hall will be finished in five hours. */
+async function inHomeCity() {
+  const lord = await enter({ seed: (lord) => pay(lord, { food: 2_900_000 }) });
+  await tap('FiledMap/building', Plot.hall);
+  await tap('BuildingView/btn_up');
+  return lord;
+}
+
+async function onWorldMap() {
+  const lord = await inHomeCity();
+  await tap('MainView/btn_OpenDiTu');
+  return lord;
+}
+
+async function inSiege() {
+  const lord = await inHomeCity();
+  besiege({ lord }, weakCity({ lord }), 3);
+  await tap('MainView/btn_OpenDiTu');
+  await tap('MainView/right_list', 0);
+  await until('siege', () => isOpen('SiegeBattle'));
+  return lord;
+}
+
+async function inTutorial() {
+  const lord = await enter({ realm: 'novice', tutorial: true });
+  await new Pupil(lord).reach(12);
+  return lord;
+}
+
+it.each<[string, () => Promise<Lord>, (() => void)?]>([
+  ['in the home city', inHomeCity],
+  ['on the world map, where the connection died', onWorldMap, line.goDead],
+  ['in a siege, where the connection was cut', inSiege, line.cut],
+  ['in the tutorial, where the connection died', inTutorial, line.goDead],
+])('after a night %s, he soon goes on and reads the truth', async (_, settle, breakLine) => {
+  const lord = await settle();
+  breakLine?.();
+  sleep(6 * HOUR_MS);
+  const wokeAt = Date.now();
+  if (breakLine) await tap('CloseDialog/btn_sure');
+  await inMain();
+  expect(Date.now() - wokeAt).toBeLessThan(20 * SECOND_MS);
+
+  await pass(SECOND_MS);
+  const food = Number.parseFloat(anchor('MainView/food')?.textContent ?? '') * 10_000;
+  expect(food / resourcesOf(lord).food).toBeCloseTo(1, 1);
+  if (settle === inTutorial) await new Pupil(lord).reach(13);
+  else expect(text('FiledMap')).toContain('官 府16');
+});
+
+it('keeps a connection that is merely slow', async () => {
+  await enter();
+  line.hold();
+  comeBack();
+  await pass(14 * SECOND_MS);
+  line.letGo();
+  await pass(20 * SECOND_MS);
+  expect(isOpen('CloseDialog')).toBe(false);
+});
 
 it.each([
   ['maintenance', DisconnectConstants.DISCONNECT_REASON_SERVER_MAINTAIN, '服务器进行维护'],
@@ -31,7 +99,7 @@ it.each([
 it('lets a phone reconnect after its sleep, and speaks of maintenance only once that has failed', async () => {
   phone.install();
   await enter();
-  await sleep(DAY_MS);
+  sleep(DAY_MS);
   line.cut();
   expect(await prompt()).toContain('网络断开了');
   line.isDown = true;
@@ -42,7 +110,7 @@ it('lets a phone reconnect after its sleep, and speaks of maintenance only once 
 it('notices by itself that a connection has died, and opens the calendar of the new day after the reconnect', async () => {
   const lord = await enter();
   line.goDead();
-  await sleep(DAY_MS);
+  sleep(DAY_MS);
   expect(await prompt()).toContain('网络断开了');
   await tap('CloseDialog/btn_sure');
   await until('calendar', () => isOpen('DailySignInView'));
@@ -55,6 +123,36 @@ it('notices a dead connection when he gives up waiting', async () => {
   await tap('MainView/btn_nation');
   await giveUp();
   expect(await prompt()).toContain('网络断开了');
+});
+
+/** He has signed in, and turns from the list of servers to another account. */
+async function changeMind() {
+  await tap('Login/btn_close');
+  await tap('Login/btn_change_accounts');
+}
+
+it('notices a dead connection in the login scene, too', async () => {
+  lordOf();
+  await openPage();
+  await signIn();
+  await changeMind();
+  line.goDead();
+  await tap('Login/btn_login');
+  await giveUp();
+  expect(await prompt()).toContain('网络断开了');
+});
+
+it('leaves the form to him who turns to another account, though his entry is answered then', async () => {
+  lordOf();
+  await openPage();
+  await signIn();
+  line.hold('user_newLogin');
+  await tap('Login/btn_start');
+  await giveUp();
+  await changeMind();
+  line.letGo();
+  await pass(5 * SECOND_MS);
+  expect(anchor('Login/btn_login')).toBeDefined();
 });
 
 it('lets him into a server that was full, once it has room', async () => {
@@ -94,7 +192,7 @@ it('covers the reason of a refused entry with no prompt, though the server hangs
   await toast('登录已失效');
   line.cut();
   await pass(SECOND_MS);
-  expect(isOpen('CloseDialog')).toBe(false);
+  expect([isOpen('CloseDialog'), isOpen('LoadingPred')]).toEqual([false, false]);
 });
 
 it.each(['user_version', 'user_newLogin', 'user_getGuideNum'] as const)(

@@ -8,6 +8,7 @@ import {
   type RequestName,
   requests,
 } from '@/protocol';
+import { ContraryLink } from '../sandbox/contrary/ContraryLink';
 import { answer } from '../sandbox/core/answer';
 import { LiveSession } from '../sandbox/core/LiveSession';
 import type { LiveSite } from '../sandbox/core/LiveSite';
@@ -52,18 +53,21 @@ export class LineSocket {
   isDead = false;
   private readonly cutter = new FrameCutter();
   private readonly session: LiveSession;
+  private readonly contrary: ContraryLink | undefined;
 
   constructor(url: string) {
     const port = Number(new URL(url).port);
     const realm = Object.values(servers.realms).find((other) => other.port === port);
-    this.session = new LiveSession(servers, realm, {
-      send: (body) => this.carry(body),
+    const link = {
+      send: (body: Uint8Array) => this.carry(body),
       close: () => this.isDead || this.end(),
-      cut: (midFrame) => {
+      cut: (midFrame: boolean) => {
         if (midFrame) this.arrive(BitUtils.encode(new Uint8Array(64)).subarray(0, 20));
         if (!this.isDead) this.end();
       },
-    });
+    };
+    this.contrary = servers.isContrary ? new ContraryLink(link) : undefined;
+    this.session = new LiveSession(servers, realm, this.contrary ?? link);
     sockets.push(this);
     setTimeout(() => this.open(), LATENCY_MS);
   }
@@ -73,7 +77,10 @@ export class LineSocket {
     this.cutter.append(new Uint8Array(frame));
     for (let body = this.cutter.next(); body && this.session.isOpen; body = this.cutter.next()) {
       const request = decodeRequest(body);
-      if (request && !befalls(request.name, 'unheard')) answer(this.session, request);
+      if (!request || befalls(request.name, 'unheard')) continue;
+      const respond = () => answer(this.session, request);
+      if (this.contrary) this.contrary.turn(respond);
+      else respond();
     }
   }
 

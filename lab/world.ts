@@ -4,7 +4,7 @@ import { Clock, Sandbox } from '../sandbox';
 import type { Lord, RealmKey } from '../sandbox/core';
 import type { AnyHandler, Context } from '../sandbox/core/area';
 import { findAreas } from '../sandbox/core/findAreas';
-import { LiveSite } from '../sandbox/core/LiveSite';
+import { LiveSite, type SavedSite } from '../sandbox/core/LiveSite';
 import { createAccount, findAccount } from '../sandbox/login/accounts';
 import { freeLordName } from '../sandbox/login/lordName';
 import { guideOf, heroesOf, TUTORIAL_OVER } from '../sandbox/model';
@@ -26,10 +26,10 @@ export interface Entry {
 /** The servers of the running test, with nobody on them but the computer's lords. */
 export let sandbox: Sandbox;
 
-export async function makeWorld(): Promise<void> {
+export async function makeWorld(saved?: SavedSite): Promise<void> {
   // This also sets the clock back.
   vi.clearAllTimers();
-  const site = new LiveSite(await findAreas(), new Clock());
+  const site = new LiveSite(await findAreas(), new Clock(), saved);
   Object.values(site.realms).forEach((realm, index) => {
     realm.port = LOGIN_PORT + 1 + index;
   });

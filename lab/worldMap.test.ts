@@ -7,14 +7,8 @@ import { addItem, locationOf } from '../sandbox/model';
 import { fieldsAround } from '../sandbox/model/world/fields';
 import { byDistance, type City, citiesOf, cityById, isHostileCity } from '../sandbox/model/world/world';
 import { line } from './line';
-import { anchor, closeWindows, confirm, enter, fill, pass, press, tap, tapButton, text, toast, until } from './player';
+import { anchor, closeWindows, confirm, enter, fill, giveUp, pass, tap, tapButton, text, toast, until } from './player';
 import { sandbox } from './world';
-
-/** He has waited long enough, and taps the overlay away. */
-async function giveUp() {
-  await pass(3 * SECOND_MS);
-  press(await until('overlay', () => anchor('LoadingPred/bg_mask')));
-}
 
 async function openCity({ id, name }: City) {
   await tap('MainView/btn_findbtn');
@@ -32,6 +26,7 @@ it('previews the field that was tapped, though the question about the last one w
   line.lose('battle_viewMapPointDefends');
   await tap('MainMap/field', first && cellIndex(first));
   await giveUp();
+  await pass(SECOND_MS);
   await tap('MainMap/field', second && cellIndex(second));
   await until('preview', () => text('EnemyInfoResListView'));
   expect(text('EnemyInfoResListView')).toContain(`（${second?.x}，${second?.y}）`);
@@ -71,19 +66,43 @@ it('keeps to the city in view when a donation to another is answered late, and m
   expect(sandbox.argsOf('fief_advMoveFief')).toEqual([[lord.id, other?.id]]);
 });
 
-it('says so when the battle that a march is to join is over', async () => {
+/** From the home city to a siege, where he has several marches. */
+async function besiegeWith(...sizes: number[]) {
   const lord = await enter();
-  besiege({ lord }, weakCity({ lord }), 3, 2);
+  besiege({ lord }, weakCity({ lord }), ...sizes);
   await tap('MainView/btn_OpenDiTu');
   await tap('MainView/right_list', 0);
-  const order = async (button: 'btn_attack' | 'btn_join', march: number) => {
-    await tap('SiegeBattle/cell', SiegeConst.grid.indexOf({ x: 9, y: 14 }));
-    await tap(`SiegeBattle/${button}`);
-    await tap('SiegeBattle/mytroops', march);
-  };
+}
+
+async function order(button: 'btn_attack' | 'btn_join', march: number) {
+  await tap('SiegeBattle/cell', SiegeConst.grid.indexOf({ x: 9, y: 14 }));
+  await tap(`SiegeBattle/${button}`);
+  await tap('SiegeBattle/mytroops', march);
+}
+
+it('says so when the battle that a march is to join is over', async () => {
+  await besiegeWith(3, 2);
   await order('btn_attack', 0);
   await tap('SiegeAttackView/btn');
   sandbox.answerNext('battle_getMapPointCityBattles', { battleStations: [] });
   await order('btn_join', 1);
   await toast('此处的战斗已经结束');
+});
+
+it('comes back from a replay to the siege as it is by then, without a mark that still flies', async () => {
+  await besiegeWith(3);
+  await order('btn_attack', 0);
+  await tap('SiegeAttackView/btn');
+  const walls = () => /城池城防\d+/.exec(text('SiegeBattle'))?.[0];
+  const before = walls();
+  await tap('SiegeBattle/btn_nation');
+  await tap('NationView/btn_status');
+  await tapButton('NationStatusView', '回放');
+  await toast('成功攻占');
+  await tap('Fight/fightB1');
+  await tap('BattleResult/btn_destroy');
+  await closeWindows();
+  expect(walls()).toBeDefined();
+  expect(walls()).not.toBe(before);
+  expect(anchor('SiegeBattle/HP')?.innerHTML).not.toContain('gain');
 });

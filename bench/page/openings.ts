@@ -10,7 +10,7 @@ import { ItemStorage } from '@/game/items/ItemStorage';
 import { describeThing } from '@/game/items/things';
 import { FieldMission } from '@/game/missions/FieldMission';
 import { MoveCityMapPointMission } from '@/game/siege/MoveCityMapPointMission';
-import { raidOffer } from '@/game/situation/raids';
+import { raidOffer } from '@/game/situation/HarryFiefManager';
 import { SpeedupModel } from '@/game/speedups/SpeedupContext';
 import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';

@@ -5,7 +5,7 @@ import { sandbox, shareSandbox } from '../testing';
 
 shareSandbox();
 
-it('a new lord can hire a better hero than his own, whom the hints would else have read in vain', () => {
+it('the tavern has a better hero for a new lord than his own, who is too far above him to learn from books', () => {
   const player = sandbox.play('关羽', 'novice');
   const [guest] = present(player.ask('hero_getHireHeros').heros);
   expect(guest?.growth).toBeGreaterThan(heroesOf(player.lord)[0]?.growth ?? 0);

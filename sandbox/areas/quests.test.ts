@@ -55,7 +55,7 @@ it('has every building of a kind raised, as the go button leads to the lowest', 
   expect([doneWith(20, 9), doneWith(10, 10)]).toEqual([false, true]);
 });
 
-it('begins the day at midnight: one who is there can sign in again, and claim the quests that ask no more', () => {
+it('begins the day at midnight, when one who is there can sign in and claim the quest that asks it', () => {
   vi.stubEnv('TZ', 'Asia/Shanghai');
   onTestFinished(() => void vi.unstubAllEnvs());
   const player = sandbox.play('曹操');

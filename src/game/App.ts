@@ -55,8 +55,6 @@ export class App {
 
   private reconnect(): void {
     this.reconnecting = true;
-    // Until the server answers, every order would be lost.
-    dialogs.showLoading();
     enterGameServer(gameNet.url, {
       onEntered: () => this.resume(),
       onRefused: (reply) => returnToLogin(() => toastRefusal(reply)),

@@ -1,5 +1,5 @@
 import { gameNet, request } from '@/net';
-import type { ServerTimeResponse } from '@/protocol';
+import { eventType, type ServerTimeResponse } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
 import { askQuietly, currentScene, ignoreRefusal } from '@/ui';
 import { onSnapshot } from './snapshot';
@@ -17,6 +17,8 @@ export class TimeManager {
   private retry: ReturnType<typeof setTimeout> | undefined;
 
   init() {
+    // A new connection is not asked before the login.
+    gameNet.on(eventType.onopen, () => clearTimeout(this.retry), this);
     onSnapshot(this, () => this.fix());
     // During a sleep the device's clock may have been set, and the connection may have died without a sign.
     const check = () => !document.hidden && currentScene.value === 'Main' && this.fix();

@@ -6,38 +6,37 @@ export interface Question<Reply> {
 }
 
 interface Waiting extends Question<never> {
-  readonly number: number;
-  readonly since: number;
+  readonly event: EventName;
+  /** When a later question was answered first. */
+  overtakenAt: number;
 }
 
-/** How long later questions may be answered before one counts as ignored. */
-const PATIENCE_MS = 3000;
+/** Less than a player needs to ask again, and more than lies between replies that overtake each other. */
+const OVERTAKING_MS = 200;
 
 /**
  * The requests of one connection that wait for a reply. A reply does not name its question. Those of one kind come in the
- * order of their questions; those of different kinds may overtake each other.
+ * order of their questions; those of different kinds may overtake each other; and some never come.
  */
 export class Questions {
-  private readonly waiting = new Map<EventName, Waiting[]>();
-  private asked = 0;
-  private lastAnswered = 0;
+  /** In the order in which they were asked. */
+  private waiting: Waiting[] = [];
 
   add(event: EventName): Question<never> {
-    const question: Waiting = { number: ++this.asked, since: Date.now() };
-    this.waiting.set(event, [...(this.waiting.get(event) ?? []), question]);
+    const question: Waiting = { event, overtakenAt: Infinity };
+    this.waiting.push(question);
     return question;
   }
 
-  /** Takes the question to which this is the reply, and forgets those before it, which the server has ignored. */
+  /** Takes the question to which this is the reply: the first that the server has not passed over. */
   settle(event: EventName): Question<never> | undefined {
-    const waiting = this.waiting.get(event) ?? [];
-    while (waiting.length > 1 && this.isIgnored(waiting[0])) waiting.shift();
-    const question = waiting.shift();
-    this.lastAnswered = Math.max(this.lastAnswered, question?.number ?? 0);
+    const now = Date.now();
+    const alike = this.waiting.filter((question) => question.event === event);
+    const question = alike.find(({ overtakenAt }) => now - overtakenAt < OVERTAKING_MS) ?? alike[0];
+    if (!question) return undefined;
+    const place = this.waiting.indexOf(question);
+    this.waiting.splice(place, 1);
+    for (const earlier of this.waiting.slice(0, place)) earlier.overtakenAt = Math.min(earlier.overtakenAt, now);
     return question;
-  }
-
-  private isIgnored(question: Waiting | undefined): boolean {
-    return question !== undefined && question.number < this.lastAnswered && Date.now() - question.since > PATIENCE_MS;
   }
 }

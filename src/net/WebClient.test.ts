@@ -64,17 +64,19 @@ test.each([
   expect(socket.url).toBe(url);
 });
 
-test('an address that no socket accepts is a lost connection, unless another has been opened since', () => {
+test('an address that no socket accepts, or where nobody answers, is a lost connection', () => {
   vi.useFakeTimers();
   const { client, heard } = open();
   client.connect('host:99999');
-  vi.runAllTimers();
+  vi.advanceTimersByTime(1);
   expect(heard).toEqual(['closed']);
 
   client.connect('host:99999');
   client.connect('host:1');
-  vi.runAllTimers();
+  vi.advanceTimersByTime(19_000);
   expect(heard).toEqual(['closed']);
+  vi.advanceTimersByTime(1000);
+  expect(heard).toEqual(['closed', 'closed']);
 });
 
 test('close acts on an open socket only, and is heard like a lost connection', () => {
@@ -151,7 +153,7 @@ describe('a reply belongs to its own question', () => {
     vi.advanceTimersByTime(4 * SECOND_MS);
     scout(2);
     vi.advanceTimersByTime(60 * SECOND_MS);
-    socket.arrive(defenders(1), time, defenders(0));
+    socket.arrive(time, defenders(1), defenders(0));
     expect(told).toEqual(['field 1: 1', 'field 2: 0']);
   });
 

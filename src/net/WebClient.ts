@@ -13,8 +13,10 @@ import type { EventName, Payload, ReplyName } from './events';
 import { type Question, Questions } from './Questions';
 import { WSConst } from './WSConst';
 
-const OPEN = 1;
+const [CONNECTING, OPEN] = [0, 1];
 const ID_BYTES = 4;
+/** Where a network swallows the attempt to connect, a browser would go on for minutes. */
+const CONNECTING_MS = 20_000;
 
 /** Both connections read both servers' messages: the login server, too, announces a disconnect by a push. */
 const decoders = recordsById(requests, pushes);
@@ -52,8 +54,10 @@ export class WebClient extends EventBus {
     this.closeQuietly();
     this.url = address;
     try {
-      this.socket = new WebSocket(socketUrl(address));
-      this.listen(this.socket, address);
+      const socket = new WebSocket(socketUrl(address));
+      this.socket = socket;
+      this.listen(socket, address);
+      this.failure = setTimeout(() => socket.readyState === CONNECTING && this.drop(), CONNECTING_MS);
     } catch (error) {
       // A malformed address, or a plain socket from a secure page. Callers wait for an event, as for any failure.
       console.error(`No socket can be opened to ${address}`, error);
@@ -117,6 +121,8 @@ export class WebClient extends EventBus {
     socket.binaryType = 'arraybuffer';
     socket.onopen = (event) => {
       console.debug('服务器连接成功.');
+      // What was asked before was never sent.
+      this.questions = new Questions();
       this.emit('onopen', event);
     };
     socket.onerror = (event) => {

@@ -1,9 +1,9 @@
 import { LocalStorageName } from '@/protocol';
 import { GameConst } from './GameConst';
 
-const { AllMsg, WorldMsg, NationMsg, LegionMsg, PrivateMsg, SelectAry, GuideOrder, Server } = LocalStorageName;
+const { AllMsg, WorldMsg, NationMsg, LegionMsg, PrivateMsg, SelectAry, GuideOver, Server } = LocalStorageName;
 /** What is kept for one lord. His account may have another on each server. */
-const LORDS_OWN = [AllMsg, WorldMsg, NationMsg, LegionMsg, PrivateMsg, SelectAry, GuideOrder];
+const LORDS_OWN = [AllMsg, WorldMsg, NationMsg, LegionMsg, PrivateMsg, SelectAry, GuideOver];
 
 /** Settings and cached texts on this device, filed by channel and by account. Storage that fails stops nothing. */
 export class CustomLocalStorage {

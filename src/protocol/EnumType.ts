@@ -219,7 +219,7 @@ export const LocalStorageName = {
   PassWord: 'PassWord',
   Agree: 'Agree',
   SelectAry: 'SelectAry',
-  GuideOrder: 'GuideOrder',
+  GuideOver: 'GuideOver',
   WorldMsg: 'WorldMsg',
   NationMsg: 'NationMsg',
   LegionMsg: 'LegionMsg',

@@ -6,6 +6,7 @@ import { gameNet } from '@/net';
 import { preloadGameFonts } from '@/platform/fonts';
 import { host } from '@/platform/host';
 import { Scope } from '@/platform/Scope';
+import { MINUTE_MS } from '@/rules/time';
 import { currentScene, DialogCtrl, Loadbar, Stage, screens } from '@/ui';
 import { installErrorHook } from '@/ui/effects/installErrorHook';
 import { Ended } from './Ended';
@@ -15,8 +16,8 @@ import type { Scene } from './Scene';
 import css from './scenes.module.css';
 import { Update } from './Update';
 
-/** A script that neither arrives nor fails counts as lost after this time. */
-const SCRIPT_MS = 60_000;
+/** A script that neither arrives nor fails counts as lost after this time. On a slow line it may need minutes. */
+const SCRIPT_MS = 3 * MINUTE_MS;
 
 /** Main brings every feature and the canvas engine with it, so it is fetched only once a player has entered. */
 const PRELOADS: Record<PlayScene, () => Promise<Scene>> = {

@@ -32,8 +32,6 @@ export function useHold(ms: number, held: HoldHandler) {
         held(element, down, press);
       });
       listen(press, 'pointermove', (event) => hasStrayed(down, event) && cancelHold());
-      // A phone would answer the long press with its menu for pictures.
-      listen(press, 'contextmenu', (event) => event.preventDefault());
       // On the window these come after the listeners that `held` puts on the document.
       for (const type of ['pointerup', 'pointercancel'] as const) {
         const end = () => press.dispose();

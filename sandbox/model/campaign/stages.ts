@@ -11,10 +11,14 @@ import { troopKind } from '../fief/troops';
 
 const MOST_UNITS = 5;
 const STAGES_PER_UNIT = 6;
-/** From this stage on the defenders lead troops of the second tier. */
-const VETERAN_STAGE = 26;
-const RECRUITS = [1, 5, 2, 1, 6];
-const VETERANS = [3, 7, 4, 3, 8];
+/** What each defender leads: troops of the first tier, and from his stage on, of the second. */
+const TROOPS = [
+  { recruits: 1, veterans: 3, stage: 26 },
+  { recruits: 5, veterans: 7, stage: 31 },
+  { recruits: 2, veterans: 4, stage: 36 },
+  { recruits: 1, veterans: 3, stage: 41 },
+  { recruits: 6, veterans: 8, stage: 46 },
+];
 const STAGES_PER_SET = 12;
 
 export const ladderStage = (stageId: number) => LADDER_STAGES.find(({ id }) => id === stageId) ?? refuse('关卡不存在');
@@ -30,7 +34,7 @@ export function stageGuard({ id, commander }: Stage): Army {
     name: commander,
     level: id,
     units: Math.min(Math.ceil(id / STAGES_PER_UNIT), MOST_UNITS),
-    troopIds: id < VETERAN_STAGE ? RECRUITS : VETERANS,
+    troopIds: TROOPS.map(({ recruits, veterans, stage }) => (id < stage ? recruits : veterans)),
     count: 10 * Math.round(1 + id / 2 + id ** 2 / 25),
   });
   const icon = FAMOUS_HEROES.find(({ name }) => name === commander)?.portrait;

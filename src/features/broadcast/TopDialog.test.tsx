@@ -17,6 +17,7 @@ it('scrolls each broadcast once, the next from the moment the last has passed th
   await act(() => openDialog(DialogConst.TopDialog, '乙'));
   expect(await shownAfter(4999)).toBe('<b>甲</b>');
   expect(await shownAfter(1)).toBe('<b>甲</b>乙');
+  act(() => screens.closeAll());
   expect(await shownAfter(3125)).toBe('乙');
   expect(await shownAfter(5000)).toBe('');
   expect(screens.isOpen(DialogConst.TopDialog)).toBe(false);

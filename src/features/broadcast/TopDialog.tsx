@@ -7,7 +7,7 @@ const STRIP_WIDTH = 1000;
 /** Design units a second. */
 const SPEED = 160;
 /** A tab that was long hidden would tell hours of old news first. */
-const MOST_WAITING = 3;
+const MOST_WAITING = 10;
 
 interface Line {
   readonly id: number;
@@ -52,6 +52,9 @@ export class TopDialog extends BaseDialog<string> {
       </div>
     );
   }
+
+  /** It ends by itself: a player who goes elsewhere has not read it yet. */
+  override onClose(): void {}
 
   private startNext(): void {
     const text = this.isCool ? this.waiting.shift() : undefined;

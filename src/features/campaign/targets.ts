@@ -2,7 +2,7 @@ import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
 import { InternalManager } from '@/game/campaign/InternalManager';
 import { openLadder } from '@/game/campaign/openLadder';
 import { homeMap } from '@/game/home/homeMap';
-import { openRaids } from '@/game/situation/raids';
+import { HarryFiefManager } from '@/game/situation/HarryFiefManager';
 import { goToCity, goToField } from '@/game/world/goTo';
 import { gameNet, request } from '@/net';
 import { BuildingConstants, eventType, LegionConstants, OpenFunctionId } from '@/protocol';
@@ -36,7 +36,7 @@ function openRooms() {
 export const TARGETS: Readonly<Record<number, CampaignTarget>> = {
   1: { feature: OpenFunctionId.practiseDefence, start: openLadder },
   2: { feature: OpenFunctionId.plotUnlock, start: showHeldPlot },
-  3: { feature: OpenFunctionId.harry, start: openRaids },
+  3: { feature: OpenFunctionId.harry, start: HarryFiefManager.openEnemyFiefs },
   4: { feature: OpenFunctionId.attack_fief, staysWhenLocked: true, start: () => goToField() },
   5: { feature: OpenFunctionId.attack_city, staysWhenLocked: true, start: () => goToCity() },
   6: { feature: OpenFunctionId.pvpRoom, start: openRooms },

@@ -1,7 +1,7 @@
 import { EquipManager } from '@/game/equipment/EquipManager';
 import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
-import type { PlayerEquipBean } from '@/protocol';
+import { NetConst, type PlayerEquipBean } from '@/protocol';
 import { ask, Button, Column, Label, Row } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { Bench, BonusSection, Section } from './Bench';
@@ -14,6 +14,13 @@ import { NO_EQUIPMENT, t } from './wording';
 
 /** The smithy's page that breaks an unworn piece down. */
 export class EquipDecomposeListView extends PiecePage {
+  override init() {
+    this.follow(NetConst.Equip_departAll_Reader, (reply) => {
+      EquipManager.instance.removePlayerEquipByMore(this.pieces.value.map(({ equip }) => equip));
+      showRewards(reply);
+    });
+  }
+
   protected override accepts({ equip }: Piece) {
     return equip.heroId <= 0;
   }

@@ -31,6 +31,9 @@ function StoneSection({ stones }: { stones: Need }) {
   );
 }
 
+/** How many of ten attempts succeeded is told by the piece's new level, which may come right after the reply. */
+const NEWS_MS = 200;
+
 /** The smithy's page that raises a piece's level, by one attempt or by ten. */
 export class EquipStrengthenListView extends PiecePage {
   private readonly flourish = new Flourish(this.scope, 'strengthen');
@@ -65,10 +68,11 @@ export class EquipStrengthenListView extends PiecePage {
 
   private strengthenTenTimes(equip: PlayerEquipBean) {
     if (!mayStrengthen(equip, 10)) return;
-    ask(request.equip_upgradeTenTimes(equip.id), ({ equipUpgradeRecords = [] }) => {
-      // The records are of attempts. How many succeeded shows in the piece's level, once that has been pushed.
-      const { level } = EquipManager.instance.getPlayerEquip(equip.id) ?? equip;
-      this.flourish.repeat(level - equip.level || equipUpgradeRecords.length);
-    });
+    ask(request.equip_upgradeTenTimes(equip.id), () =>
+      this.scope.after(NEWS_MS, () => {
+        const { level } = EquipManager.instance.getPlayerEquip(equip.id) ?? equip;
+        this.flourish.repeat(level - equip.level);
+      }),
+    );
   }
 }

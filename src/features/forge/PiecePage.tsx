@@ -30,7 +30,7 @@ function renderPiece({ equip, type }: Piece) {
 export abstract class PiecePage extends BaseView<PartFilter> {
   private readonly part = signal(ALL_PARTS);
   private readonly handle = new ListHandle();
-  private readonly pieces = computed(() => piecesOfPart(this.part.value).filter((piece) => this.accepts(piece)));
+  protected readonly pieces = computed(() => piecesOfPart(this.part.value).filter((piece) => this.accepts(piece)));
   private readonly choice = new Choice(
     () => this.pieces.value,
     ({ equip }) => equip.id,

@@ -108,20 +108,26 @@ it('takes away the piece that each answer is about, and goes on with the chosen 
   expect(EquipManager.instance.getAllEquips().map(({ id }) => id)).toEqual([2, 3, 4]);
   decompose();
   expect(send.mock.calls).toEqual([[1], [3], [2]]);
+  act(() => gameNet.emit(NetConst.Equip_departAll_Reader, OpenChestResponse.create()));
+  expect(EquipManager.instance.getAllEquips()).toEqual([]);
 });
 
-it('celebrates the attempts that succeeded', () => {
+it.each([
+  ['before', 5, 3],
+  ['after', 5, 3],
+  ['before', 2, 0],
+])('celebrates what ten attempts achieved: news %s the answer of level %i are %i more', (order, level, successes) => {
   logIn({ resource: ResourceBean.create({ copper: 1000 }), equips: [piece({ itemCount: 0, level: 2 })] });
   openSmithy('强 化', true);
   tap('强化十次');
-  const push = { playerEquip: piece({ level: 5 }), updateType: GeneralConstants.UPDATE_CHANGE_TYPE };
-  act(() => gameNet.emit(NetConst.EquipUpdate, EquipUpdate.create(push)));
-  const equipUpgradeRecords = Array.from({ length: 10 }, () => '');
-  act(() =>
-    gameNet.emit(NetConst.Equip_upgradeTenTimes_Reader, EquipUpgradeInfoResponse.create({ equipUpgradeRecords })),
-  );
+  const push = { playerEquip: piece({ level }), updateType: GeneralConstants.UPDATE_CHANGE_TYPE };
+  const news = [
+    () => gameNet.emit(NetConst.EquipUpdate, EquipUpdate.create(push)),
+    () => gameNet.emit(NetConst.Equip_upgradeTenTimes_Reader, EquipUpgradeInfoResponse.create()),
+  ];
+  for (const tell of order === 'before' ? news : news.reverse()) act(tell);
   act(() => void vi.advanceTimersByTime(1050));
-  expect(screen.getAllByText('强化成功')).toHaveLength(3);
+  expect(screen.queryAllByText('强化成功')).toHaveLength(successes);
 });
 
 it('sends nothing for a worn piece that has reached the end of its line', () => {

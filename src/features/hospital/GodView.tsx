@@ -104,13 +104,7 @@ export class GodView extends BaseView<BuildingBean | undefined> {
             </Cells>
           )}
           <Row justify="center">
-            <Button
-              name="btn_cureInjureAllTroops"
-              size="large"
-              icon="heal"
-              disabled={!ward}
-              onClick={() => cureAll('治疗士兵')}
-            >
+            <Button name="btn_cureInjureAllTroops" size="large" icon="heal" onClick={() => cureAll('治疗士兵')}>
               立即治疗
             </Button>
           </Row>

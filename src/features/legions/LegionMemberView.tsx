@@ -118,8 +118,6 @@ export class LegionMemberView extends BaseView {
   private refresh({ currPage, maxPage, members, legionTitleBeans }: LegionMembersResponse) {
     this.titleBeans = present(legionTitleBeans);
     this.pages.replace(currPage, maxPage, present(members));
-    // The legion's home counts its members.
-    request.legion_myLegion();
   }
 
   private quit() {

@@ -46,11 +46,7 @@ export class LegionVerifyView extends BaseView {
       );
     const agree = () =>
       this.confirm(t('legion_verify_row.同意加入军团提示'), () =>
-        askQuietly(request.legion_acceptApply(playerId), () => {
-          this.open();
-          // The legion's home counts its members.
-          request.legion_myLegion();
-        }),
+        askQuietly(request.legion_acceptApply(playerId), () => this.open()),
       );
     return (
       <Row justify="center">

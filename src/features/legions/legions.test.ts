@@ -137,6 +137,8 @@ it('names the member who was removed, and tells of leaving the legion, whatever 
 it.each([
   ['a new name', NetConst.Legion_changeName_Reader],
   ['a purchase', NetConst.Legion_buy_Reader],
+  ['a higher member limit', NetConst.Legion_addMemeberLimit_Reader],
+  ['a donation', NetConst.Legion_donate_Reader],
 ])('shows the legion after %s, and keeps it when a reply is refused or brings none', (_, event) => {
   act(() => openView(PanelConst.SelfLegionInfoView));
   tell(event, LegionResponse.create({ legion: LegionBean.create({ name: '虎贲军' }) }));

@@ -44,7 +44,6 @@ export class GameEntry {
     UserData.serverName = server.name ?? '';
     UserData.serverId = server.id;
     forgetPlayer();
-    dialogs.showLoading();
     enterGameServer(WSConst.ISWS ? (server.webip ?? '') : `${server.ip}:${server.port}`, {
       mayEnter: (version) => this.checkVersion(version),
       onEntered: (snapshot) => this.onSnapshot(snapshot),

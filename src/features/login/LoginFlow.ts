@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { dropCredentials } from '@/game/session/credentials';
 import { director } from '@/game/session/director';
 import { adoptUser } from '@/game/session/HostAccount';
-import { loginNet, platRequest, WSConst } from '@/net';
+import { gameNet, loginNet, platRequest, WSConst } from '@/net';
 import { preloadGameFonts } from '@/platform/fonts';
 import { GameConst, OWN_CHANNEL, settingAsInt } from '@/platform/GameConst';
 import { host } from '@/platform/host';
@@ -23,6 +23,9 @@ const dialogs = DialogCtrl.instance;
 
 /** The one partner whose app can switch accounts. */
 const SWITCHING_CHANNEL = 12149101;
+
+/** How long a server may leave the test of its connection unanswered. */
+const SILENCE_MS = 10_000;
 
 export type LoginPanel = 'login' | 'zhuce' | 'forgetpw' | 'qlogin' | 'loginthree' | 'serverview';
 
@@ -49,6 +52,8 @@ export class LoginFlow {
     loginNet.on(NetConst.DisconnectEvent, ({ reason }) => dialogs.showMsg(reason ? String(reason) : ''), this);
     loginNet.once(eventType.closeLoginNotice, () => this.showFirstPanel(), this);
     scope.add(() => loginNet.targetOff(this));
+    gameNet.on('waitAbandoned', () => this.testConnection(), this);
+    scope.add(() => gameNet.targetOff(this));
     scope.add(host.on('JavaLoginBack', (answer) => adoptUser(answer) && this.signIn.start()));
   }
 
@@ -88,6 +93,8 @@ export class LoginFlow {
   }
 
   switchAccount(): void {
+    // An entry that he no longer waits for must not be answered.
+    gameNet.closeQuietly();
     if (this.hostSwitchesAccounts) {
       host.call('rlogin');
       dropCredentials();
@@ -103,14 +110,23 @@ export class LoginFlow {
 
   /** A server that was full or in maintenance may be open by the next tap. */
   private renewServers(): void {
-    if (loginNet.isOpen) this.signIn.start((reply) => this.servers.renew(reply));
+    this.restoreConnection(() => this.signIn.start((reply) => this.servers.renew(reply)));
   }
 
   /** Entering a game server ends the login connection, also when that server then turns the player away. */
-  private restoreConnection(): void {
-    if (loginNet.isOpen) return;
+  private restoreConnection(onRestored = () => {}) {
+    if (loginNet.isOpen) return onRestored();
     dialogs.showLoading();
+    loginNet.once(eventType.onopen, onRestored, this);
     loginNet.connect(loginNet.url);
+  }
+
+  /** A connection may have died without a sign, as in a phone's sleep. */
+  private testConnection(): void {
+    if (!loginNet.isOpen) return;
+    const askedAt = Date.now();
+    platRequest.plat_testConnect();
+    this.scope.after(SILENCE_MS, () => loginNet.isOpen && loginNet.heardAt < askedAt && loginNet.drop());
   }
 
   private askForNotices(): void {

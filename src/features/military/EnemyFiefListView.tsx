@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { FiefMission } from '@/game/missions/FiefMission';
 import { pickHeroesFor } from '@/game/missions/launch';
-import { type RaidOffer, raidOffer } from '@/game/situation/raids';
+import { type RaidOffer, raidOffer } from '@/game/situation/HarryFiefManager';
 import { request } from '@/net';
 import type { FiefPurInfoBean } from '@/protocol';
 import { texts } from '@/rules/text';

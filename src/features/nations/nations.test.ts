@@ -59,6 +59,16 @@ it('ends the chain of requests at a refusal', () => {
   expect(shown('Toasts')).toContain('朝会未开');
 });
 
+it.each([
+  ['granting an alliance', NetConst.Nation_pastApply_Reader, () => nations.getQuestBeanList()],
+  ['ending an alliance', NetConst.Nation_relieveAlly_Reader, () => nations.getAllyBeanList()],
+])('%s replaces its list, which a refusal leaves alone', (_, event, list) => {
+  const nationBeans = [NationBean.create({ nationId: 3 })];
+  tell(event, AllyListResponse.create({ nationBeans }));
+  tell(event, AllyListResponse.create(REFUSED));
+  expect(list()).toEqual(nationBeans);
+});
+
 it('shows the civil ladder and its posts when they arrive, and keeps them when a later reply has none', () => {
   const [page, clerk, minister] = ['小吏', '县令', '太守'].map((name, titleId) => TitleBean.create({ name, titleId }));
   const titles = { nextTitles: [minister, page, clerk], currTitle: page, daChenXiangName: '诸葛亮' };

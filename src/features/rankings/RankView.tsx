@@ -1,6 +1,8 @@
 import { signal } from '@preact/signals';
+import { NationManager } from '@/game/nations/NationManager';
 import { Player } from '@/game/player/Player';
 import { RankViewManager } from '@/game/ranks/RankViewManager';
+import { present } from '@/protocol';
 import { texts } from '@/rules/text';
 import { BaseView, Button, indexed, Plate, Row, Table, type TableColumn, Tabs, Window } from '@/ui';
 import { Champion, type Leader } from './Champion';
@@ -18,6 +20,8 @@ const t = texts('ui_rank');
 const ranks = RankViewManager.instance;
 
 const LORDS_TAB = 0;
+
+const titles = () => NationManager.instance.getTitleInfoResponse();
 
 /** `shown` is the part of the board that the table lists. */
 function board<Line>(
@@ -44,8 +48,8 @@ export class RankView extends BaseView {
     { title: '君 主', render: () => this.renderLords() },
     { title: '武 将', render: () => board(HERO_COLUMNS, leaders.hero, ranks.heroBeans.value) },
     { title: '国 家', render: () => board(NATION_COLUMNS, leaders.nation, ranks.nationBeans.value) },
-    { title: '战 功', render: () => board(MERIT_COLUMNS, leaders.merit, ranks.meritBeans.value) },
-    { title: '声 望', render: () => board(HONOR_COLUMNS, leaders.honor, ranks.honorBeans.value) },
+    { title: '战 功', render: () => board(MERIT_COLUMNS, leaders.merit, titles() && present(titles()?.prestigeRanks)) },
+    { title: '声 望', render: () => board(HONOR_COLUMNS, leaders.honor, titles() && present(titles()?.honorRanks)) },
     { title: '军 团', render: () => board(LEGION_COLUMNS, leaders.legion, ranks.legionBeans.value) },
   ];
 

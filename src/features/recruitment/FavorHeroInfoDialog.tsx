@@ -18,6 +18,7 @@ import {
   Pressable,
   ProgressBar,
   Row,
+  toastRefusal,
   Window,
 } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
@@ -139,11 +140,19 @@ export class FavorHeroInfoDialog extends BaseDialog<Courtship> {
   private offerGift({ hero, ledger }: Courtship) {
     const send = () => {
       const before = ledger.standingWith(hero);
-      ask(request.heroFavor_sendHeroGift(hero.id), (reply) => {
-        ledger.takeGift(reply);
-        this.showMsg(thanksFor(hero, before, reply.heroFavor));
-        if (hasJoined(reply.heroFavor)) this.onClose();
-      });
+      ledger.countGift(1);
+      ask(
+        request.heroFavor_sendHeroGift(hero.id),
+        (reply) => {
+          ledger.takeGift(reply);
+          this.showMsg(thanksFor(hero, before, reply.heroFavor));
+          if (hasJoined(reply.heroFavor)) this.onClose();
+        },
+        (reply) => {
+          ledger.countGift(-1);
+          toastRefusal(reply);
+        },
+      );
     };
     if (ledger.price === 0) send();
     else this.confirm(t('sendHeroGift_tips', { num: ledger.price, name: hero.name }), send);

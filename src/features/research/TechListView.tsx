@@ -43,7 +43,7 @@ export class TechListView extends BaseView {
 
   override open() {
     this.report('rows', TechManager.instance.getTechs());
-    if (guide.hinting) this.pointAt(GuideManager.instance.gid);
+    if (guide.hinting) this.openGuide(GuideManager.instance.gid);
   }
 
   override render() {
@@ -83,7 +83,7 @@ export class TechListView extends BaseView {
   }
 
   /** Brings the technology that the player was sent to into view. */
-  private pointAt(type: number | null) {
+  private openGuide(type: number | null) {
     const row = TechManager.instance.getTechs().findIndex(({ bean }) => bean.type === type);
     if (row >= 0) this.handle.scrollTo(row, 'auto');
     this.report('target', row >= 0 ? row : undefined);

@@ -24,7 +24,7 @@ import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { cellKey } from '@/rules/world/MapConst';
-import { ask, BaseView, MainConst, MainType, openView, PanelConst, toastRefusal } from '@/ui';
+import { ask, BaseView, FixtureConst, MainConst, MainType, openView, PanelConst, screens, toastRefusal } from '@/ui';
 import { SallyButton } from '@/widgets/siege/CellPopup';
 import { SiegeBoard } from '@/widgets/siege/SiegeBoard';
 import { SiegeMap } from '@/widgets/siege/SiegeMap';
@@ -39,6 +39,9 @@ const { grid, MAP_SCALE, MAP_DIBAN_WIDTH, MAP_DIBAN_HEIGH } = SiegeConst;
 const GAIN_SPEED = 1000;
 
 type Route = Omit<SiegeOrder, 'mission'>;
+
+/** A replay hides the map, which must not show all at once afterwards what has happened meanwhile. */
+const isReplaying = () => screens.isOpen(FixtureConst.Fight);
 
 function isOurs(cell: CityMapInfoBean): boolean {
   const type = siege.getRelationMap().get(cellKey(cell))?.type;
@@ -62,10 +65,6 @@ export class SiegeBattle extends BaseView {
   private readonly announce = onceForAll(this.scope, (text: string) => this.showMsg(text));
 
   override init() {
-    for (const order of [NetConst.Battle_moveCityMapPoint_Reader, NetConst.Battle_joinCityBattle_Reader]) {
-      // He may have gone on to another cell.
-      this.follow(order, () => this.pending.value && this.closeclick());
-    }
     this.on(NetConst.CityMapMarchUpdate, (push) => siege.isAbout(push) && push.march && this.onMarch(push.march));
     this.on(NetConst.CityMapBattleResultUpdate, (push) => siege.isAbout(push) && this.onBattleResult(push));
     this.on(NetConst.CityMapNpcUpdate, (push) => siege.isAbout(push) && this.board.showNpcs(present(push.npcList)));
@@ -164,37 +163,40 @@ export class SiegeBattle extends BaseView {
   }
 
   private order(order: CellOrder, filed: CityMapInfoBean) {
-    this.pending.value = (march) => {
+    const pick = (march: MapMarchBean) => {
       const road = siege.seekPath(startOf(march), filed).length;
       if (road === 0) this.showMsg(t('siegebattle.无路径'));
-      else if (order === 'join') this.askForBattles({ march, filed, road });
-      else this.advance({ march, filed, road });
+      else if (order === 'join') this.askForBattles({ march, filed, road }, settle);
+      else this.advance({ march, filed, road }, settle);
     };
+    // He may have gone on to another cell.
+    const settle = () => this.pending.value === pick && this.closeclick();
+    this.pending.value = pick;
   }
 
-  private advance(route: Route) {
-    const mission = new MoveCityMapPointMission(route.filed);
+  private advance(route: Route, settle: () => void) {
+    const mission = new MoveCityMapPointMission(route.filed, settle);
     if (isOurs(route.filed)) mission.submit(route.march);
     else openView(PanelConst.SiegeAttackView, { ...route, mission });
   }
 
-  private askForBattles({ march, filed, road }: Route) {
+  private askForBattles({ march, filed, road }: Route, settle: () => void) {
     const preview = ({ battleStations }: BattleStationsResponse) => {
       const [battleStation] = present(battleStations);
       if (!battleStation) return this.showMsg('此处的战斗已经结束');
       if (!this.shown) return;
-      const mission = new JoinCityBattleMission(march.cityId, battleStation);
+      const mission = new JoinCityBattleMission(march.cityId, battleStation, settle);
       const isAim = isBattleAim(isOurs(filed), battleStation.startPlayer, siege.getViewer());
       openView(PanelConst.BattleInfoView, { battleStation, isAim, data: { march, filed, road, mission } });
     };
     ask(request.battle_getMapPointCityBattles(filed.x, filed.y, march.cityId), preview, (reply) => {
       toastRefusal(reply);
-      this.closeclick();
+      settle();
     });
   }
 
   private onMarch(march: MapMarchBean) {
-    if (!this.shown || !this.board.showMarch(march)) return;
+    if (!this.shown || !this.board.showMarch(march) || isReplaying()) return;
     const cityname = CityInfo.instance.getName(march.cityId);
     this.announce(t('siegebattle.部队加入', { playername: march.playerName, cityname }));
   }
@@ -203,7 +205,7 @@ export class SiegeBattle extends BaseView {
     const { win } = result;
     const viewer = siege.getViewer();
     const [cell, side] = [siege.getMapdataOfXY(result), sideIn(result, viewer)];
-    if (this.shown && cell && side && !isCity(cell)) {
+    if (this.shown && !isReplaying() && cell && side && !isCity(cell)) {
       this.board.showResult(cell, win === (side === 'attack'));
       if (win && side === 'attack') this.board.showGain(cell, GAIN_SPEED);
     }

@@ -12,6 +12,7 @@ import {
   askQuietly,
   BaseView,
   Column,
+  DialogCtrl,
   Grid,
   Label,
   ListHandle,
@@ -100,7 +101,7 @@ export class DailySignInView extends BaseView {
 
   private offerGold(day: SignDayBean) {
     const { gold } = price();
-    this.confirm(
+    DialogCtrl.instance.showConfirmDialog(
       t('DailySignIn.黄金补签消耗', { num: gold }),
       () => requireGold(gold) && this.makeUp(day, ResourceConstants.TYPE_GOLD),
     );

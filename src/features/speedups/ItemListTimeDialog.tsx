@@ -180,7 +180,12 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
     // The tutorial may take the question over, and finish without asking.
     if (!requireGold(price) || this.report('askGold', finish)) return;
     // The work may end, and this dialog close, under the question. The answer still counts: the player is told.
-    DialogCtrl.instance.showConfirmDialog(t('消耗确认', { price }), finish);
+    DialogCtrl.instance.showConfirmDialog(t('消耗确认', { price }), () => {
+      // An item whose time was taken off may have been refused, or never have reached the server.
+      const due = context.getGoldCost(context.getRestTime());
+      if (due > price) this.finishNow(context, due);
+      else finish();
+    });
   }
 
   private cancel(context: SpeedupContext, { cancelQuestion }: QueueCard) {

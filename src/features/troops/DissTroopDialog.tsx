@@ -1,7 +1,7 @@
 import { type Signal, signal } from '@preact/signals';
 import { FieldManager } from '@/game/fief/FieldManager';
 import { FieldData } from '@/game/state/FieldData';
-import { request } from '@/net';
+import { type Question, request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import type { CommonResponse } from '@/protocol';
 import { colored, markup, texts } from '@/rules/text';
@@ -96,13 +96,17 @@ export class DissTroopDialog extends BaseDialog<{ troopId: number }> {
       count += left;
       if (++replies === 2 && count > 0) this.showMsg(t('hero_idle_dialog.遣散成功', { troop, count }));
     };
-    const refuse = (reply: CommonResponse) => {
-      toastRefusal(reply);
-      tell(0);
-    };
-    const refuseWounded = wounded > 0 ? refuse : () => tell(0);
-    ask(request.troop_dismissInjureTroops(fiefId, troopId, wounded), () => tell(wounded), refuseWounded);
-    ask(request.troop_dismissTroops(fiefId, troopId, idle), () => tell(idle), refuse);
+    const send = (order: Question<CommonResponse>, ordered: number) =>
+      ask(
+        order,
+        () => tell(ordered),
+        (reply) => {
+          if (ordered > 0) toastRefusal(reply);
+          tell(0);
+        },
+      );
+    send(request.troop_dismissInjureTroops(fiefId, troopId, wounded), wounded);
+    send(request.troop_dismissTroops(fiefId, troopId, idle), idle);
     this.onClose();
   }
 }

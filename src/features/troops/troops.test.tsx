@@ -53,8 +53,7 @@ it.each([
   [3, '伤兵不足', 5, '闲兵不足', ['伤兵不足', '闲兵不足']],
   [0, undefined, 0, undefined, []],
   [0, '伤兵不足', 5, undefined, ['成功遣散闲兵步兵5！']],
-  [3, undefined, 0, '闲兵不足', ['闲兵不足', '成功遣散闲兵步兵3！']],
-  [0, '伤兵不足', 0, '闲兵不足', ['闲兵不足']],
+  [3, undefined, 0, '闲兵不足', ['成功遣散闲兵步兵3！']],
 ])(
   'tells of a dismissal of %i wounded (refused: %s) and %i idle (refused: %s)',
   (hurt, ofWounded, idle, ofIdle, toasts) => {

@@ -55,9 +55,9 @@ export class SiegeBattleGuide extends BaseView {
     try {
       await this.board.load();
     } catch (error) {
-      // The tutorial can still be skipped, and the game behind it must then be whole.
       MainConst.mainType = MainType.HOME;
       SoundUntils.playMusic('town', true);
+      this.report('unloaded');
       throw error;
     }
   }

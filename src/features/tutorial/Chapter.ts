@@ -1,5 +1,6 @@
 import type { GuideTarget } from '@/game/guide/guideOverlay';
 import type { AnchorPath } from '@/ui';
+import type { Deed } from './deeds';
 import type { Overlay } from './Overlay';
 
 /** The chapter in play, as its actions see it. It stays in play while the next one is held. */
@@ -8,11 +9,10 @@ export interface Play {
   readonly overlay: Overlay;
   /** The control whose use closes the hole and is heard by `onTap`. */
   pointed?: GuideTarget;
-  /** Ends the chapter, and starts the next one unless it is held. */
+  /** Ends the chapter. The next one begins when it is saved, and not held, and the deed of this one is done. */
   advance(): void;
-  /** Starts the chapter that was held. */
-  resume(): void;
-  finish(): void;
+  /** The deed is known to have failed: once there is nothing more to tap, the chapter begins again. */
+  fail(): void;
 }
 
 /** `data` is that of the moment which led to the action. */
@@ -32,15 +32,9 @@ export interface Hook {
 }
 
 export interface Chapter {
-  /** Runs when the chapter's number arrives, and when the main scene starts in the chapter. */
   readonly start?: Action;
-  /** Runs in place of `start` when the main scene starts in the chapter. */
-  readonly reenter?: Action;
-  /**
-   * What the order that ends the chapter is sure to change. Found the same after a lost connection, it proves that the
-   * order never arrived. There is none while nothing is to be ordered, nor where no state tells.
-   */
-  readonly trace?: () => string | undefined;
+  /** What the chapter is for. Nothing later begins before it is done, and the chapter itself only if it is not. */
+  readonly deed?: Deed;
   readonly hooks?: readonly Hook[];
 }
 
@@ -58,6 +52,3 @@ export function onTap(anchor: AnchorPath, act: Action): Hook {
 
 export const atStep = (step: number, hook: Hook): Hook => ({ ...hook, step });
 export const consuming = (hook: Hook): Hook => ({ ...hook, consumes: true });
-
-/** The driver reports each update of the main quest as a moment of this name. */
-export const MAIN_QUEST = 'MainQuest';

@@ -1,4 +1,6 @@
+import { GuideManager } from '@/game/guide/GuideManager';
 import { guideOverlay } from '@/game/guide/guideOverlay';
+import { SECOND_MS } from '@/rules/time';
 import { BaseView, Button, Column, guide } from '@/ui';
 import type { Cue } from './Cue';
 import { confineKeys } from './confineKeys';
@@ -9,6 +11,9 @@ import { Arrow, Pointer } from './Pointer';
 import { Speech } from './Speech';
 import { Tutorial } from './Tutorial';
 import { Veil } from './Veil';
+
+/** A number that the server has refused, or not answered, is sent again. */
+const SAVING_MS = 5 * SECOND_MS;
 
 function Answers({ cue }: { cue: Extract<Cue, { kind: 'choice' }> }) {
   return (
@@ -32,6 +37,8 @@ export class GuideDialog extends BaseView {
 
   override init() {
     const { front: cue } = this.overlay;
+    GuideManager.instance.save();
+    this.scope.every(SAVING_MS, () => GuideManager.instance.save());
     this.scope.add(guideOverlay.fill(this.overlay));
     this.scope.add(followHints());
     this.scope.add(
@@ -51,7 +58,7 @@ export class GuideDialog extends BaseView {
       <>
         {this.renderCue()}
         {this.tutorial.skippable.value && (
-          <Button name="btn" class={css.skip} icon="fast" onClick={() => this.tutorial.finish()}>
+          <Button name="btn" class={css.skip} icon="fast" onClick={() => GuideManager.instance.finish()}>
             跳过引导
           </Button>
         )}

@@ -25,6 +25,12 @@ export class Overlay implements GuideOverlay {
   private readonly question = signal<PointerCue | undefined>(undefined);
   /** What the player sees. */
   readonly front = computed(() => this.question.value ?? this.cue.value);
+  /** There while nothing can be tapped: no hole is open, or its target has not appeared. It is clear over marches. */
+  readonly barrier = computed(() => {
+    const cue = this.front.value;
+    if (cue?.kind === 'block') return cue.transparent ? 'clear' : 'dark';
+    return cue?.kind === 'pointer' && !cue.tracker.box ? 'dark' : undefined;
+  });
   readonly background = signal<Background | undefined>(undefined);
   readonly troops = signal(false);
 
@@ -41,20 +47,10 @@ export class Overlay implements GuideOverlay {
     this.cueScope.after(ms, action);
   }
 
-  /** The screen is darkened, and there is nothing to tap: no hole is open, or its target has not appeared. */
-  get isShut(): boolean {
-    const cue = this.front.value;
-    return cue?.kind === 'block' ? !cue.transparent : cue?.kind === 'pointer' && !cue.tracker.box;
-  }
-
   /** The action, made harmless once another cue has come. */
   unlessReplaced(action: () => void): () => void {
     const { cueScope } = this;
     return () => cueScope.disposed || action();
-  }
-
-  get asks(): boolean {
-    return this.question.value !== undefined;
   }
 
   /** Points at the answer of a question that came up by itself. Whatever else is shown waits behind it. */

@@ -37,9 +37,11 @@ export class TargetTracker {
     return this.current.value;
   }
 
+  /** None while a finger could do nothing with it. */
   get element(): HTMLElement | undefined {
-    const element = anchors.element(this.target.anchor, this.target.row);
-    return element?.closest('[inert]') ? undefined : element;
+    const { anchor, row, isReady } = this.target;
+    const element = isReady?.() === false ? undefined : anchors.element(anchor, row);
+    return element?.closest('[inert], :disabled') ? undefined : element;
   }
 
   /** If the target is a window: its title plaque, which stands out above the frame. */

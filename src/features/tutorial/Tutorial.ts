@@ -1,27 +1,16 @@
-import { computed, effect, signal } from '@preact/signals';
+import { computed, effect, signal, untracked } from '@preact/signals';
 import { GuideManager } from '@/game/guide/GuideManager';
 import type { GuideTarget } from '@/game/guide/guideOverlay';
+import { sendFirstRequests } from '@/game/session/sendFirstRequests';
 import { gameNet, request } from '@/net';
 import type { Scope } from '@/platform/Scope';
-import { eventType, type GuideResponse, NetConst, OK_DEFAULT } from '@/protocol';
-import { GuideConstants } from '@/rules/guide/GuideConstants';
-import {
-  anchors,
-  closeDialog,
-  closeView,
-  DialogConst,
-  FixtureConst,
-  guide,
-  PanelConst,
-  screens,
-  type TapMoment,
-  toastRefusal,
-} from '@/ui';
-import { type Chapters, type Hook, MAIN_QUEST, type Play } from './Chapter';
+import { range } from '@/rules/numbers';
+import { SECOND_MS } from '@/rules/time';
+import { anchors, askQuietly, FixtureConst, guide, screens, type TapMoment } from '@/ui';
+import type { Chapters, Hook, Play } from './Chapter';
 import { clearStage } from './clearStage';
 import { FINALE } from './finale';
 import type { Overlay } from './Overlay';
-import { ORDER_REPLIES } from './orderReplies';
 import { PROLOGUE } from './prologue';
 import { isLastPlotWon, LAST_PLOT_CLAIM, RISING } from './rising';
 import { SkipGesture } from './SkipGesture';
@@ -32,11 +21,11 @@ const manager = GuideManager.instance;
 
 const CHAPTERS: Chapters = { ...PROLOGUE, ...SETTLING, ...RISING, ...FINALE };
 
-/** A player who has had nothing to tap for so long is offered the way out. */
-const STALL_MS = 15_000;
-const COVERED_MS = 1000;
+/** How long a player may have nothing to tap, and how long he may watch his marches. */
+const [STALL_MS, MARCH_MS] = [15 * SECOND_MS, 60 * SECOND_MS];
 
-const MAPS: readonly string[] = [FixtureConst.FiledMap, FixtureConst.MainMap];
+const MAPS = [FixtureConst.FiledMap, FixtureConst.MainMap] as const;
+const isOnMap = (screen: string) => MAPS.some((map) => map === screen);
 
 const isTap = (moment: string, _data: unknown): _data is TapMoment => moment === 'tap';
 
@@ -44,48 +33,29 @@ const isTap = (moment: string, _data: unknown): _data is TapMoment => moment ===
 function asPointed(screen: string, tap: TapMoment, { anchor, row }: GuideTarget): TapMoment | undefined {
   const [pointedScreen, name = ''] = anchor.split('/');
   if (screen !== pointedScreen || (row !== undefined && tap.row !== row)) return undefined;
-  return tap.name === name || (row !== undefined && !MAPS.includes(screen)) ? { name, row } : undefined;
+  return tap.name === name || (row !== undefined && !isOnMap(screen)) ? { name, row } : undefined;
 }
 
-/** A missing reply proves nothing. Only an order that has left no trace is led to again; in doubt the tutorial goes on. */
-function settleOrder() {
-  const { order } = manager;
-  if (order?.trace === undefined) return;
-  const { chapter, trace } = order;
-  manager.order = CHAPTERS[chapter]?.trace?.() === trace ? { chapter } : undefined;
-}
-
-/** The screens that only the tutorial opens, and that have no way out of their own. */
-function closeOwnScreens() {
-  closeDialog(DialogConst.ChangeNameDialog);
-  closeView(PanelConst.SelectedPlayerIconView);
-  if (!screens.isOpen(PanelConst.SiegeBattleGuide)) return;
-  closeDialog(DialogConst.WinDialog);
-  closeDialog(DialogConst.GetHeroDialog);
-  closeView(PanelConst.SiegeAttackView);
-  closeView(PanelConst.BattleInfoView);
-  closeView(PanelConst.SiegeBattleGuide);
+/** The first chapter whose deed is not done, up to the saved one. However the last plot is won, its claim comes next. */
+function nextChapter(): number {
+  if (isLastPlotWon()) return LAST_PLOT_CLAIM;
+  const saved = manager.GetGuideNum();
+  return range(0, saved - 1).find((chapter) => CHAPTERS[chapter]?.deed?.() === false) ?? saved;
 }
 
 /** Plays the chapters for as long as one main scene lasts. */
 export class Tutorial {
   /** The skip button is shown. */
-  readonly skippable = computed(() => guide.running && (this.skipOffered.value || this.stalled.value));
+  readonly skippable = computed(() => guide.running && (this.wantsOut.value || this.setbacks.value > 1));
 
-  private readonly skipOffered = signal(false);
-  private readonly stalled = signal(false);
+  private readonly wantsOut = signal(false);
+  /** Since he last came to a new chapter. */
+  private readonly setbacks = signal(0);
+  /** The chapter's deed is known to have failed. */
+  private readonly failed = signal(false);
   private readonly running: Scope;
-  private hasHome = false;
-  private awaitsNumber = false;
   private play: Play | undefined;
-  /** The chapter of the last pointed control that was used. By the time of its reply the next may have begun. */
-  private orderedIn: number | undefined;
-  /** The chapter whose order has just been refused. */
-  private readonly refused = signal<number | undefined>(undefined);
-  /** The chapter that was last begun again. */
-  private retried: number | undefined;
-  /** Of the number now on its way to the server. */
-  private refusals = 0;
+  private furthest = -1;
 
   constructor(
     private readonly overlay: Overlay,
@@ -95,56 +65,87 @@ export class Tutorial {
   }
 
   start() {
-    manager.isTempGuide = true;
     this.overlay.setActive(true);
+    manager.isTempGuide = true;
     new SkipGesture(this.running, () => {
-      this.skipOffered.value = true;
+      this.wantsOut.value = true;
     });
-    this.watchForStall();
-    this.watchForRefusal();
     this.running.add(guide.listen((screen, moment, data) => this.hear(screen, moment, data)));
-    gameNet.on(NetConst.User_setGuideNum_Reader, (reply) => this.onSaved(reply), this);
-    gameNet.on(NetConst.User_getGuideNum_Reader, () => this.onNumberTold(), this);
-    for (const name of ORDER_REPLIES) gameNet.on(name, ({ ok }) => this.onOrderAnswered(ok), this);
-    gameNet.on(eventType.updateMission, () => this.onQuestUpdate(), this);
+    this.running.add(effect(() => (guide.running ? this.goOn() : this.end())));
+    this.running.add(effect(() => this.watch()));
+    gameNet.on('waitAbandoned', () => this.overlay.barrier.value ?? this.setbacks.value++, this);
     this.scope.add(() => gameNet.targetOff(this));
-    // A reconnect does not ask for the number, and the lost connection may have swallowed the last reply.
-    // The answer also comes behind the pushes of the login, which tell what became of an unanswered order.
-    this.awaitsNumber = manager.isUnconfirmed || manager.order?.trace !== undefined;
-    if (this.awaitsNumber) manager.user_getGuideNum();
-    this.hasHome = screens.isOpen(FixtureConst.FiledMap);
-    this.enter();
-  }
-
-  finish() {
-    manager.finish();
-    this.end();
   }
 
   private end() {
-    if (this.running.disposed) return;
     this.running.dispose();
-    this.play = undefined;
     this.overlay.closeQuestion();
     this.overlay.setActive(false);
-    closeOwnScreens();
+    clearStage();
   }
 
-  private watchForStall() {
-    const isShut = computed(() => this.overlay.isShut);
-    const stall = () => {
-      this.stalled.value = true;
+  /** Begins the next chapter as soon as it is known to the server, free to start, and earned. */
+  private goOn() {
+    if (!manager.isSaved || !manager.isTempGuide || !MAPS.some((map) => screens.isOpen(map))) return;
+    const chapter = nextChapter();
+    if (chapter > (this.play?.chapter ?? -1)) untracked(() => this.begin(chapter));
+  }
+
+  private begin(chapter: number) {
+    if (chapter > this.furthest) this.setbacks.value = 0;
+    this.furthest = Math.max(this.furthest, chapter);
+    this.failed.value = false;
+    if (chapter > manager.GetGuideNum()) return manager.user_setGuideNum(chapter);
+    if (CHAPTERS[chapter]?.deed?.()) return manager.user_setGuideNum(chapter + 1);
+    const play = {
+      chapter,
+      overlay: this.overlay,
+      advance: () => this.advance(chapter),
+      fail: () => this.fail(),
     };
-    this.running.add(
-      effect(() => {
-        this.stalled.value = false;
-        if (!isShut.value) return;
-        const shut = this.running.child();
-        shut.after(STALL_MS, stall);
-        shut.every(COVERED_MS, () => this.uncover());
-        return () => shut.dispose();
-      }),
-    );
+    this.play = play;
+    // Not at once: the screen that ended the last chapter is still at work.
+    this.running.after(0, () => this.play === play && CHAPTERS[chapter]?.start?.(play));
+  }
+
+  private advance(chapter: number) {
+    this.failed.value = false;
+    manager.user_setGuideNum(chapter + 1);
+  }
+
+  private fail() {
+    this.setbacks.value++;
+    this.failed.value = true;
+  }
+
+  /** Whoever has nothing to tap is taken up afresh: after a failure soon, else as by a reload. */
+  private watch() {
+    const barrier = this.overlay.barrier.value;
+    if (!barrier) return undefined;
+    const shut = this.running.child();
+    shut.every(SECOND_MS, () => this.uncover());
+    if (this.failed.value) shut.after(this.setbacks.peek() * SECOND_MS, () => this.restart());
+    else shut.every(barrier === 'clear' ? MARCH_MS : STALL_MS, () => this.reload());
+    return () => shut.dispose();
+  }
+
+  private reload() {
+    if (anchors.element('Loadbar/bar') ?? anchors.element('LoadingPred/bg_mask')) return;
+    this.setbacks.value++;
+    sendFirstRequests(true);
+    const { play } = this;
+    // Whatever was asked before is answered by then.
+    const answered = () => !this.running.disposed && this.play === play && this.restart();
+    askQuietly(request.user_getGuideNum(), answered, answered);
+  }
+
+  private restart() {
+    this.play = undefined;
+    this.failed.value = false;
+    clearStage();
+    this.overlay.setActive(true);
+    manager.isTempGuide = true;
+    this.goOn();
   }
 
   /** A screen that was left open must not keep the player from what is pointed at in the main scene. */
@@ -155,139 +156,14 @@ export class Tutorial {
     if (isCovered && !anchors.element('LoadingPred/bg_mask')) clearStage();
   }
 
-  /** Not at once: the screen that gave the order must still be there to tell why it was refused, or to ask about it. */
-  private watchForRefusal() {
-    this.running.add(
-      effect(() => {
-        if (this.refused.value === undefined || this.overlay.asks) return;
-        return this.running.after(0, () => this.replay());
-      }),
-    );
-  }
-
-  /** The chapter to play: that whose order has failed, or else the saved one. */
-  private get chapter(): number {
-    const saved = GuideConstants.guideAry.indexOf(manager.GetGuideNum());
-    const { order } = manager;
-    return order?.chapter === saved - 1 && order.trace === undefined ? order.chapter : saved;
-  }
-
-  /** Takes up the chapter, once the saved one is known and the home city is there. */
-  private enter() {
-    if (!guide.running) return this.end();
-    if (!this.hasHome || this.awaitsNumber || manager.isUnconfirmed) return;
-    if (!this.play) settleOrder();
-    this.begin('reenter');
-  }
-
-  private onNumberTold() {
-    this.awaitsNumber = false;
-    this.enter();
-  }
-
-  private onOrderAnswered(ok: number) {
-    if (ok === OK_DEFAULT) {
-      // A failed one still waits to be given again.
-      if (manager.order?.trace !== undefined) manager.order = undefined;
-    } else if (this.orderedIn !== undefined) {
-      manager.order = { chapter: this.orderedIn };
-      // What the order has set off all the same must not end the chapter.
-      manager.SetGuideIndex(0);
-      this.refused.value = this.orderedIn;
-    }
-  }
-
-  /** A refused order has not happened, though its chapter has ended on it. The server hears nothing of the repetition. */
-  private replay() {
-    const chapter = this.refused.peek();
-    if (chapter === this.retried) this.skipOffered.value = true;
-    this.retried = chapter;
-    this.refused.value = undefined;
-    this.orderedIn = undefined;
-    this.play = undefined;
-    manager.isTempGuide = true;
-    clearStage();
-    this.overlay.setActive(true);
-    this.enter();
-  }
-
-  /** Starts the chapter, unless it is held or already in play. */
-  private begin(entry: 'start' | 'reenter') {
-    if (!guide.running || !manager.isTempGuide || this.passLastPlot()) return;
-    const { chapter } = this;
-    if (chapter === this.play?.chapter) return;
-    const play = {
-      chapter,
-      overlay: this.overlay,
-      advance: () => this.advance(chapter),
-      resume: () => this.resume(),
-      finish: () => this.finish(),
-    };
-    const starter = CHAPTERS[chapter]?.[entry] ?? CHAPTERS[chapter]?.start;
-    this.play = play;
-    // Not at once: the screen that ended the last chapter is still at work.
-    this.running.after(0, () => this.play === play && starter?.(play));
-  }
-
-  private advance(chapter: number) {
-    const trace = CHAPTERS[chapter]?.trace?.();
-    manager.order = trace === undefined ? undefined : { chapter, trace };
-    this.goTo(chapter + 1);
-  }
-
-  /** The reply to a chapter's number starts the chapter. One that is saved already starts without the server. */
-  private goTo(chapter: number) {
-    if (chapter > manager.GetGuideNum()) return manager.user_setGuideNum(chapter);
-    this.overlay.setClose();
-    this.begin('start');
-  }
-
-  /** However the last plot is won, the tutorial goes on from the chapter that claims its quest. */
-  private passLastPlot(): boolean {
-    if (this.chapter >= LAST_PLOT_CLAIM || !isLastPlotWon()) return false;
-    manager.order = undefined;
-    this.goTo(LAST_PLOT_CLAIM);
-    return true;
-  }
-
-  private resume() {
-    if (manager.isTempGuide) return;
-    manager.isTempGuide = true;
-    this.overlay.setActive(true);
-    this.begin('start');
-  }
-
-  private onSaved(reply: GuideResponse) {
-    if (reply.ok === OK_DEFAULT) {
-      if (!guide.running) return this.end();
-      // A second attempt arrives after the screen's own request, whose outcome the chapter has then missed.
-      const missedOutcome = this.refusals > 0 && !CHAPTERS[reply.guideNum]?.start;
-      this.refusals = 0;
-      return this.begin(missedOutcome || !this.play ? 'reenter' : 'start');
-    }
-    toastRefusal(reply);
-    if (++this.refusals === 1) request.user_setGuideNum(manager.requested);
-    else this.skipOffered.value = true;
-  }
-
-  private onQuestUpdate() {
-    if (!this.play) return;
-    if (!manager.isTempGuide || !this.passLastPlot()) this.runHook(MAIN_QUEST, 'update', undefined);
-  }
-
   private hear(screen: string, moment: string, data: unknown): boolean {
     const { play } = this;
-    if (!this.hasHome && screen === FixtureConst.FiledMap && moment === 'open') {
-      this.hasHome = true;
-      this.enter();
-    }
     if (!play?.pointed || !isTap(moment, data)) return this.runHook(screen, moment, data);
 
     const tap = asPointed(screen, data, play.pointed);
     // The corners of a hole over a map lie on the neighbours of the pointed place.
-    if (!tap) return MAPS.includes(screen);
+    if (!tap) return isOnMap(screen);
     play.pointed = undefined;
-    this.orderedIn = play.chapter;
     this.overlay.setClose();
     return this.runHook(screen, moment, tap);
   }

@@ -1,4 +1,3 @@
-import { FieldManager } from '@/game/fief/FieldManager';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { GuideData } from '@/game/guide/GuideData';
 import { GuideManager } from '@/game/guide/GuideManager';
@@ -13,6 +12,8 @@ import type { Action } from './Chapter';
 const manager = GuideManager.instance;
 
 const GLANCE_MS = 2000;
+/** In the table of bare pointers. */
+const BARE_STEP = 4;
 const FIRST_FORMATION = 1;
 
 /** A row's index, or a test that picks it from the rows that the screen reported. */
@@ -43,16 +44,11 @@ export function say(steps: number | readonly number[], then: Action): Action {
 }
 
 /** A dialogue spoken by the hero at this place of the first formation. */
-export function heroSays(step: number, then: Action, place = 1): Action {
+export function heroSays(step: number, then: Action, index = 1): Action {
   return (play) => {
-    const record = GuideData.instance.getStep(play.chapter, step);
-    const entry = FormationManager.instance.getDeHeroOfcol_index(FIRST_FORMATION, place);
-    const hero = entry && FieldManager.instance.getHeroBean(entry.id);
-    if (hero && record?.guideType === GuideConstants.dialogue) {
-      record.dialogueName = hero.name;
-      record.dialogueIcon = String(hero.iconId);
-    }
-    say(step, then)(play);
+    const hero = FormationManager.instance.getHeroAt({ col: FIRST_FORMATION, index });
+    const speaker = hero && { dialogueName: hero.name, dialogueIcon: String(hero.iconId) };
+    sayStep(step, () => then(play), play.chapter, speaker);
   };
 }
 
@@ -64,10 +60,10 @@ export function choose(step: number, answers: readonly Action[]): Action {
   };
 }
 
-/** Points at a control that is used once. */
-export function point(step: number, anchor: AnchorPath, row?: Row): Action {
+/** Points at a control that is used once, and is missing until it is ready. */
+export function point(step: number, anchor: AnchorPath, row?: Row, isReady?: () => boolean): Action {
   return (play, rows) => {
-    play.pointed = { anchor, row: rowIndex(row, rows) };
+    play.pointed = { anchor, row: rowIndex(row, rows), isReady };
     pointStep(step, play.pointed, { chapter: play.chapter });
   };
 }
@@ -77,6 +73,23 @@ export function pointAtClose(screen: string, step: number, chapter?: number): Ac
   return (play) => {
     play.pointed = { anchor: `${screen}/btn_close` };
     pointStep(step, play.pointed, { chapter: chapter ?? play.chapter });
+  };
+}
+
+/** Points at a control that no chapter speaks of. */
+export function pointBare(anchor: AnchorPath): Action {
+  return (play) => {
+    const step = GuideData.instance.getStep1(0, BARE_STEP);
+    play.pointed = { anchor };
+    if (step) play.overlay.openClick(play.pointed, step);
+  };
+}
+
+/** The same in front of whatever else is shown, for a question that came up by itself. */
+export function pointAtAnswer(anchor: AnchorPath): Action {
+  return ({ overlay }) => {
+    const step = GuideData.instance.getStep1(0, BARE_STEP);
+    if (step) overlay.openQuestion({ anchor }, step);
   };
 }
 
@@ -128,4 +141,13 @@ export const hold: Action = (play) => {
   next(play);
 };
 
-export const resume: Action = (play) => play.resume();
+/** Lets the next chapter begin. */
+export const resume: Action = ({ overlay }) => {
+  if (manager.isTempGuide) return;
+  overlay.setActive(true);
+  manager.isTempGuide = true;
+};
+
+export const fail: Action = (play) => play.fail();
+
+export const finish: Action = () => manager.finish();

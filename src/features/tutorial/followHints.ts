@@ -2,7 +2,6 @@ import { effect, untracked } from '@preact/signals';
 import { GuideData } from '@/game/guide/GuideData';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { guideOverlay } from '@/game/guide/guideOverlay';
-import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { guide, type StageRect } from '@/ui';
 import { type Hint, HintStep } from './Hint';
 import { FIRST_HINTS, HINTS } from './hints';
@@ -24,7 +23,7 @@ export function followHints(): () => void {
 
   function show(hint: Hint | undefined) {
     const step = GuideData.instance.getStep1(0, hint?.step ?? HintStep.control);
-    if (!hint || step?.guideType !== GuideConstants.click) return manager.closeGuideOFCanvas();
+    if (!hint || !step) return manager.closeGuideOFCanvas();
     awaitNextHint();
     shown = hint;
     guideOverlay.current?.openClickArrow(hint, step, (box) => manager.openGuideOFCanvas(box));

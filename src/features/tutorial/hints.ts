@@ -41,7 +41,7 @@ function buff(types: readonly number[]) {
 
 const HERO_CONTROLS: Readonly<Record<number, Hint>> = {
   1: fromAbove(onward('HeroInfoNewView/btn_use_exp_book')),
-  2: last('HeroInfoNewView/btn_addpoint'),
+  2: fromAbove(last('HeroInfoNewView/btn_addpoint')),
   3: fromAbove(onward('HeroInfoNewView/btn_heroWine')),
   4: fromAbove(last('HeroInfoNewView/btn_legatus')),
 };

@@ -1,5 +1,5 @@
-import { MainConst, MainType, openView, openViewWithBar, PanelConst } from '@/ui';
-import { both, choose, frame, next, say } from './actions';
+import { MainConst, MainType, openView, openViewWithBar, PanelConst, screens } from '@/ui';
+import { both, choose, fail, frame, next, say, when } from './actions';
 import { type Action, type Chapters, on, onOpen } from './Chapter';
 import { nameLord } from './nameLord';
 
@@ -53,7 +53,8 @@ export const PROLOGUE: Chapters = {
       on('SelectedPlayerIconView', 'chosen', next),
     ],
   },
-  2: { start: say(0, attackCity) },
-  3: { start: frame(0, 'WinDialog/bg_canvas'), reenter: next },
+  2: { start: say(0, attackCity), hooks: [on('SiegeBattleGuide', 'unloaded', fail)] },
+  // The siege is not played again once it is won.
+  3: { start: when(() => screens.isOpen(PanelConst.SiegeBattleGuide), frame(0, 'WinDialog/bg_canvas'), next) },
   4: { start: say([0, 1, 2, 3, 4, 5], next) },
 };

@@ -1,8 +1,7 @@
 import { openLadder } from '@/game/campaign/openLadder';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
-import { FieldData } from '@/game/state/FieldData';
 import { Tech } from '@/game/tech/Tech';
-import { present, TechConstants } from '@/protocol';
+import { TechConstants } from '@/protocol';
 import { Plot, Portal } from '@/rules/buildings/places';
 import { closeView, PanelConst, screens } from '@/ui';
 import {
@@ -22,33 +21,33 @@ import {
   visit,
   when,
 } from './actions';
+import { attacking, pointAtResult } from './attacking';
 import { type Action, atStep, type Chapters, on, onClose, onOpen, onTap } from './Chapter';
 import { dismissQuestion } from './clearStage';
+import { claimed, climbed, conquered, fulfilled, isCurrent, ordered } from './deeds';
 import {
   appointing,
-  attacking,
   building,
   claiming,
   constructing,
+  finishing,
   onQuestTap,
-  pointAtQuest,
-  pointAtResult,
+  pointAtReward,
   upgrading,
-  watching,
 } from './templates';
-import { claim, estate, mainQuest } from './traces';
 
 const PRISON = portal(Portal.prison);
 const ACADEMY = plot(Plot.academy);
 const ARCHERS = 5;
 const CAVALRY = 2;
+const SECOND_STAGE = 2;
 const SECOND_STAGE_QUEST = 12;
 const LAST_PLOT_QUEST = 16;
 
 /** The chapter that claims the quest of the last plot. However that plot is won, the tutorial goes on from there. */
 export const LAST_PLOT_CLAIM = 41;
 
-export const isLastPlotWon = () => mainQuest()?.questId === LAST_PLOT_QUEST && mainQuest()?.finish === true;
+export const isLastPlotWon = fulfilled(LAST_PLOT_QUEST);
 
 const nextLockedPlot: Place = (map) => map.slots.find(({ bean }) => PlotUnlockManager.instance.isNext(bean));
 const isCastIron = (row: unknown) => row instanceof Tech && row.bean.type === TechConstants.CASTIRON_TECH_TYPE;
@@ -60,10 +59,6 @@ const leavePersuasion: Action = (play) => {
   pointAtClose('HeroCaptureView', 13)(play);
 };
 
-/** The wounded heal by themselves as well, and then there is nothing to order. */
-const woundedEstate = () =>
-  present(FieldData.instance.curFiefDataBean?.injureTroops).length > 0 ? estate() : undefined;
-
 const askDoctor = say(4, heroSays(5, say([6, 7], point(8, 'GodView/btn_cureInjureAllTroops'))));
 const meetPersuader = glance(10, 'HeroCapitulateView/right_look', point(11, 'HeroCapitulateView/btn_induce'));
 
@@ -71,7 +66,7 @@ const meetPersuader = glance(10, 'HeroCapitulateView/right_look', point(11, 'Her
 export const RISING: Chapters = {
   29: {
     start: say([0, 1], point(2, 'MainView/btn_chuzheng')),
-    trace: estate,
+    deed: fulfilled(11),
     hooks: [
       onOpen('BattleTargetView', point(3, 'BattleTargetView/list', 0)),
       onOpen('PractiseDefenceView', point(4, 'PractiseDefenceView/flag0')),
@@ -80,26 +75,26 @@ export const RISING: Chapters = {
   },
   30: {
     start: both(openLadder, heroSays(0, point(1, 'PractiseDefenceView/flag1'))),
-    trace: estate,
+    deed: climbed(SECOND_STAGE),
     hooks: [
       ...attacking({ step: 2, afterwards: pointAtClose('PractiseDefenceView', 6, 19) }),
       onClose('PractiseDefenceView', resume),
     ],
   },
-  31: claiming,
+  31: claiming(11),
   32: {
-    start: pointAtQuest(0),
-    trace: claim,
-    hooks: [onQuestTap(when(() => mainQuest()?.questId === SECOND_STAGE_QUEST, next, pointAtQuest(0)))],
+    start: pointAtReward(0),
+    deed: claimed(SECOND_STAGE_QUEST),
+    hooks: [onQuestTap(when(() => isCurrent(SECOND_STAGE_QUEST), next))],
   },
   33: {
     start: say(0, visit(1, plot(11))),
-    trace: estate,
+    deed: conquered(11),
     hooks: attacking({ step: 2, result: heroSays(5, say(6, pointAtResult)) }),
   },
   34: {
     start: say(0, visit(1, plot(Plot.hospital))),
-    trace: woundedEstate,
+    deed: fulfilled(13),
     hooks: [
       onOpen('GodView', glance(2, 'GodView/left_look', glance(3, 'GodView/right_look', askDoctor))),
       pointAtConfirm(9),
@@ -109,9 +104,10 @@ export const RISING: Chapters = {
       onClose('GodView', both(dismissQuestion, next)),
     ],
   },
-  35: claiming,
+  35: claiming(13),
   36: {
     start: say([0, 1], visit(2, PRISON)),
+    deed: fulfilled(14),
     hooks: [
       onOpen('HeroCaptureView', say(3, point(4, 'HeroCaptureView/sp_head'))),
       onOpen('HeroGlamourReplaceView', point(5, 'HeroGlamourReplaceView/list', 0)),
@@ -126,29 +122,29 @@ export const RISING: Chapters = {
       onClose('HeroCaptureView', resume),
     ],
   },
-  37: claiming,
-  38: appointing((then) => say(0, then), 2, ARCHERS),
-  39: claiming,
+  37: claiming(14),
+  38: appointing((then) => say(0, then), { questId: 15, place: 2, troopId: ARCHERS }),
+  39: claiming(15),
   40: {
     start: heroSays(0, visit(1, nextLockedPlot), 2),
-    trace: estate,
+    deed: fulfilled(LAST_PLOT_QUEST),
     hooks: attacking({ step: 2, heroes: 2 }),
   },
-  41: claiming,
+  [LAST_PLOT_CLAIM]: claiming(LAST_PLOT_QUEST),
   42: {
     start: say(0, visit(1, plot(Plot.hall))),
-    trace: estate,
+    deed: ordered(Plot.hall, 17),
     hooks: [onOpen('BuildingView', point(2, 'BuildingView/btn_up')), onTap('BuildingView/btn_up', next)],
   },
-  43: constructing(Plot.hall),
-  44: { start: say(0, visit(1, plot(2))), trace: estate, hooks: upgrading(2) },
-  45: constructing(2),
-  46: { start: visit(0, plot(1)), trace: estate, hooks: upgrading(1) },
-  47: constructing(1),
+  43: constructing(17, Plot.hall),
+  44: { start: say(0, visit(1, plot(2))), deed: ordered(2, 18), hooks: upgrading(2) },
+  45: constructing(18, 2),
+  46: { start: visit(0, plot(1)), deed: ordered(1, 19), hooks: upgrading(1) },
+  47: constructing(19, 1),
   48: { start: say([0, 1, 2, 3], next) },
   49: {
     start: say(0, visit(1, ACADEMY)),
-    trace: estate,
+    deed: ordered(Plot.academy, 20),
     hooks: [
       on('TechListView', 'rows', point(2, 'TechListView/list', isCastIron)),
       onOpen('TechSure1Dialog', explain(3, 'TechSure1Dialog/click', point(4, 'TechSure1Dialog/btn_study'))),
@@ -156,17 +152,17 @@ export const RISING: Chapters = {
       onConfirm(next),
     ],
   },
-  50: watching(Plot.academy, {
+  50: finishing(20, Plot.academy, {
     busy: when(() => screens.isOpen(PanelConst.TechListView), point(2, 'TechListView/btn_speed'), visit(0, ACADEMY)),
     itemStep: 3,
-    done: pointAtQuest(1),
+    done: pointAtReward(1),
     hooks: [onOpen('TechListView', point(2, 'TechListView/btn_speed'))],
   }),
   51: building(3, 2),
-  52: constructing(3),
+  52: constructing(21, 3),
   53: {
     start: say(0, point(1, 'MainView/btn_hero')),
-    trace: estate,
+    deed: fulfilled(22),
     hooks: [
       onOpen('HeroClassifyView', point(2, 'HeroClassifyView/btn_recruit')),
       atStep(2, onOpen('HeroIncludingView', point(3, 'HeroIncludingView/list', 0))),
@@ -178,7 +174,7 @@ export const RISING: Chapters = {
       onClose('HeroClassifyView', resume),
     ],
   },
-  54: claiming,
-  55: appointing((then) => heroSays(0, heroSays(6, then)), 3, CAVALRY),
-  56: claiming,
+  54: claiming(22),
+  55: appointing((then) => heroSays(0, heroSays(6, then)), { questId: 23, place: 3, troopId: CAVALRY }),
+  56: claiming(23),
 };

@@ -1,11 +1,12 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { FieldMission } from '@/game/missions/FieldMission';
+import { FieldMission } from '@/game/missions/FieldMission';
 import { Player } from '@/game/player/Player';
 import { logIn, startTestGame } from '@/game/testing';
 import { MapWindow } from '@/game/world/MapWindow';
 import { gameNet, request } from '@/net';
 import { rectAround } from '@/platform/canvas/geometry';
 import {
+  CommonResponse,
   FiledBean,
   MapDataResponse,
   MarchBean,
@@ -87,7 +88,7 @@ describe('the hidden map', () => {
       return MapWindow.isFieldWarSituation(140, 9);
     };
     const battlePoints = [PointBean.create({ x: 140, y: 9 })];
-    for (let asked = 1; asked < 3; asked++) map.refresh();
+    for (let asked = 1; asked < 3; asked++) map.open(HERE);
     expect([answer({ battlePoints }), answer({ ok: 2 }), answer({}), answer({ battlePoints })]).toEqual([
       true,
       true,
@@ -96,9 +97,12 @@ describe('the hidden map', () => {
     ]);
   });
 
-  it('asks once for the land in view when marches change by the dozen', () => {
+  it('asks once for the land in view after an attack, whose march changes by the dozen', () => {
     map.open(HERE);
     const asked = vi.mocked(request.map_getMapData).mockClear();
+    const attack = new FieldMission('', 142, 141, [], 0, undefined);
+    attack.submit([], () => false);
+    gameNet.emit(NetConst.Battle_attackMapPoint_Reader, CommonResponse.create({}));
     for (let id = 0; id < 40; id++) {
       gameNet.emit(NetConst.MarchUpdate, MarchUpdate.create({ march: MarchBean.create({ id }) }));
       vi.advanceTimersByTime(1);
@@ -107,12 +111,12 @@ describe('the hidden map', () => {
     expect(asked.mock.calls.map(([, x, y]) => ({ x, y }))).toEqual([HERE]);
   });
 
-  it('previews the field of which the defenders have come, and attacks that one', () => {
-    const open = vi.spyOn(screens, 'open').mockReturnValue();
+  it.each([{ ok: 2 }, {}])('previews the field that was tapped last, whatever became of the first (%o)', (first) => {
+    const open = vi.spyOn(screens, 'open').mockClear().mockReturnValue();
     MainConst.mainType = MainType.WORLD;
     guide.running = true;
     for (const x of [1, 2]) tapFiled({ x, y: 3, type: 1 });
-    for (const reply of [{ ok: 2 }, {}]) {
+    for (const reply of [first, {}]) {
       gameNet.emit(NetConst.Battle_viewMapPointDefends_Reader, SimpleHerosResponse.create(reply));
     }
     expect(open.mock.calls.map(([, data]) => (data as { mission: FieldMission }).mission.getX())).toEqual([2]);

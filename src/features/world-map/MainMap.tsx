@@ -50,12 +50,13 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   /** The map glides to a city before its screen can be seen, and must get there. */
   private readonly isVisiting = computed(() => screens.isOpen(PanelConst.CityInfoView));
   private traffic: Traffic | undefined;
+  /** An attack is answered and pushed in one breath. */
+  readonly refresh = onceForAll(this.scope, () => this.getMapData());
   private readonly loadLayers = loadOnce(() => this.around.load());
   private readonly loadArt = [() => this.addLandscape(), () => this.addTraffic()].map(loadOnce);
 
   override init() {
-    const refreshSoon = onceForAll(this.scope, () => this.refresh());
-    this.on(NetConst.MarchUpdate, ({ march }) => march && refreshSoon());
+    this.on(NetConst.MarchUpdate, ({ march }) => march && this.refresh());
     this.on(NetConst.FiledInfoUpdate, ({ filedBean }) => filedBean && MapWindow.setFiledBean(filedBean));
     this.on(NetConst.FiledBattleResultUpdate, (push) => this.onFiledBattleResultUpdate(push));
 
@@ -90,7 +91,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
         camera={this.camera}
         locked={guide.running || this.isVisiting.value}
         onTap={(point) => this.tapAt(point)}
-        onDragEnd={() => this.refresh()}
+        onDragEnd={() => this.getMapData()}
         onFrame={() => this.traffic?.update(serverNow())}
       >
         <Places around={this.around} onActivate={this.tap} />
@@ -114,7 +115,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
 
   moveto(x: number, y: number, factor = 1, done?: () => void): number {
     const duration = this.camera.glide({ x, y }, factor, () => {
-      this.refresh();
+      this.getMapData();
       done?.();
     });
     if (this.isDrawn) return duration;
@@ -140,14 +141,6 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     this.target.value = { x, y, type };
     const anchor = anchorOf({ x, y });
     this.moveto(anchor.x, anchor.y, 1, () => this.report('pointed', { x, y }));
-  }
-
-  refresh({ x, y }: Cell = this.camera.centreCell): void {
-    const show = (reply: MapDataResponse) => {
-      MapWindow.replace(reply);
-      this.marches.value = present(reply.mapMarches);
-    };
-    askQuietly(request.map_getMapData(FieldData.instance.lastId.value, x, y), show, ignoreRefusal);
   }
 
   private get isDrawn(): boolean {
@@ -179,7 +172,15 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
 
   private lookAt(cell: Cell) {
     this.camera.moveTo(pointOf(cell));
-    this.refresh(cell);
+    this.getMapData(cell);
+  }
+
+  private getMapData({ x, y }: Cell = this.camera.centreCell) {
+    const show = (reply: MapDataResponse) => {
+      MapWindow.replace(reply);
+      this.marches.value = present(reply.mapMarches);
+    };
+    askQuietly(request.map_getMapData(FieldData.instance.lastId.value, x, y), show, ignoreRefusal);
   }
 
   private tellMiniMap() {

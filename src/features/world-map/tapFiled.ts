@@ -16,8 +16,10 @@ function mayAttack(filed: Filed): boolean {
   return Player.instance.IsFunctionalOpenOfid(OpenFunctionId.attack_fief) && record !== undefined && hasRoom(record);
 }
 
-function previewField({ type, x, y }: Filed, { heros, terrainId }: SimpleHerosResponse): void {
-  if (MainConst.mainType !== MainType.WORLD) return;
+function previewField(filed: Filed, { heros, terrainId }: SimpleHerosResponse): void {
+  if (MainConst.mainType !== MainType.WORLD || MapWindow.ClickCityNode.value !== filed) return;
+  MapWindow.CloseClickCity();
+  const { type, x, y } = filed;
   const name = `${FieldInfo.instance.getName(type)}（${x}，${y}）`;
   const mission = new FieldMission(
     name,
@@ -36,5 +38,6 @@ export function tapFiled(filed: Filed) {
   if (city) return SiegeBattleManager.instance.visit(city);
   if (guide.running) GuideManager.instance.setClose();
   else if (!mayAttack(filed)) return;
+  MapWindow.ClickCityNode.value = filed;
   ask(request.battle_viewMapPointDefends(filed.x, filed.y), (reply) => previewField(filed, reply));
 }

@@ -25,7 +25,7 @@ it('mirrors the last successful reply, until another player enters', () => {
   receive({ ok: 0, list: [] });
   expect(formations.getDeheroid()).toEqual([9, 7]);
   expect(formations.getColOfid(9)).toEqual({ col: 2, index: 4 });
-  expect([formations.getDeHeroOfcol_index(2, 4)?.id, formations.getDeHeroOfcol_index(4, 2)]).toEqual([9, undefined]);
+  expect([formations.getHasBycol(2, 4), formations.getHasBycol(4, 2)]).toEqual([true, false]);
 
   forgetPlayer();
   expect(formations.getHas()).toBe(false);

@@ -101,6 +101,10 @@ export class FormationManager {
     return this.getColOfid(heroId) !== undefined;
   }
 
+  getHasBycol(formation: number, position: number): boolean {
+    return this.getDeHeroOfcol_index(formation, position) !== undefined;
+  }
+
   getHas(): boolean {
     return this.placed.value.length > 0;
   }

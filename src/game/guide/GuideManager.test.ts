@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { forgetPlayer } from '@/game/snapshot';
 import { logIn, startTestGame } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { GuideResponse, NetConst } from '@/protocol';
@@ -42,14 +43,34 @@ it('moves on only when the server agrees, blocking touches meanwhile', () => {
   expect(state()).toEqual([999, false]);
 });
 
-it('stays finished when the reply for an earlier chapter arrives late', () => {
+it('repeats a number until the server has it, and never sends a lower one', () => {
+  const save = vi.spyOn(request, 'user_setGuideNum');
+  fetched(3);
+  for (const number of [5, 4]) manager.user_setGuideNum(number);
+  saved(5, 0);
+  manager.save();
+  saved(5);
+  manager.save();
+  manager.user_setGuideNum(5);
+  expect(save.mock.calls.flat()).toEqual([5, 5]);
+});
+
+it('stays finished when the reply for an earlier chapter arrives late, and after a reload that came too soon', () => {
   const save = vi.spyOn(request, 'user_setGuideNum');
   fetched(3);
   manager.finish();
   saved(4);
-  expect(save).toHaveBeenCalledWith(999);
   expect(overlay.setActive).toHaveBeenLastCalledWith(false);
   expect(guide.running).toBe(false);
+
+  forgetPlayer();
+  fetched(4);
+  manager.save();
+  expect([save.mock.calls.flat(), guide.running]).toEqual([[999, 999], false]);
+  saved(999);
+  forgetPlayer();
+  fetched(4);
+  expect(guide.running).toBe(true);
 });
 
 it.each([

@@ -2,32 +2,26 @@ import { onOtherPlayer } from '@/game/snapshot';
 import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
 import { CustomLocalStorage } from '@/platform/CustomLocalStorage';
-import { eventType, type GuideResponse, LocalStorageName, NetConst, OK_DEFAULT, present } from '@/protocol';
+import { eventType, type GuideResponse, LocalStorageName, NetConst } from '@/protocol';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
-import { guide, type StageRect } from '@/ui';
+import { askQuietly, guide, type StageRect, toastRefusal } from '@/ui';
 import { guideOverlay } from './guideOverlay';
 import { watchHint } from './watchHint';
 
-/** An order that ended a chapter, and that has not succeeded yet. */
-export interface GuideOrder {
-  readonly chapter: number;
-  /** What the order was sure to change, as it was before. Absent once the order is known to have failed. */
-  readonly trace?: string | undefined;
-}
+const storage = CustomLocalStorage.instance;
 
 /** How far the tutorial has come, and the go-to hints that follow it. */
 export class GuideManager {
   static readonly instance = new GuideManager();
 
-  /** False while a chapter is held: the next one is saved already, but must wait for the player. */
-  isTempGuide = true;
   /** Which tab, stage or kind the running go-to is after. */
   gid: number | null = 0;
   g_nostr: number | undefined;
-  /** The guide number last sent, which the server may not have confirmed. */
-  requested = 0;
 
   private readonly guidenum = playerState(0);
+  /** The last number that the server was to save. */
+  private readonly requested = playerState(0);
+  private readonly mayStart = playerState(true);
   private index = 0;
   private stopWatching: (() => void) | undefined;
 
@@ -45,33 +39,36 @@ export class GuideManager {
     guide.hinting = hinting;
   }
 
-  /** Kept on the device, to outlive a reload of the page. */
-  get order(): GuideOrder | undefined {
-    const saved = CustomLocalStorage.instance.GetAccountData(LocalStorageName.GuideOrder);
-    if (!saved) return undefined;
-    const [chapter, trace] = saved.split(':');
-    return { chapter: Number(chapter), trace };
+  /** False while a chapter is held: the next one is saved already, but must wait for the player. */
+  get isTempGuide(): boolean {
+    return this.mayStart.value;
   }
-  set order(order: GuideOrder | undefined) {
-    const saved = present([order?.chapter, order?.trace]).join(':');
-    CustomLocalStorage.instance.SaveAccountData(LocalStorageName.GuideOrder, saved);
+  set isTempGuide(mayStart: boolean) {
+    this.mayStart.value = mayStart;
   }
 
   init() {
     onOtherPlayer(this, () => this.reset());
-    gameNet.on(NetConst.User_getGuideNum_Reader, (reply) => this.takeSavedNum(reply), this);
-    gameNet.on(NetConst.User_setGuideNum_Reader, (reply) => this.takeGuideNum(reply, this.isguid), this);
+    gameNet.follow(NetConst.User_getGuideNum_Reader, (reply) => this.takeSavedNum(reply), this);
+    gameNet.follow(NetConst.User_setGuideNum_Reader, (reply) => this.takeGuideNum(reply), this);
   }
 
   user_getGuideNum() {
     request.user_getGuideNum();
   }
 
-  /** Only the reply changes the number; until it comes, every touch is blocked. */
+  /** Only the reply changes the number; until it comes, every touch is blocked. The server never hears a lower one. */
   user_setGuideNum(guideNum: number) {
     this.setClose();
-    this.requested = guideNum;
-    request.user_setGuideNum(guideNum);
+    if (guideNum <= this.requested.peek()) return;
+    this.requested.value = guideNum;
+    this.save();
+  }
+
+  /** Tells the server how far the player has come, unless it knows. */
+  save() {
+    const refused = (reply: GuideResponse) => this.isguid && toastRefusal(reply);
+    if (!this.isSaved) askQuietly(request.user_setGuideNum(this.requested.peek()), undefined, refused);
   }
 
   user_setGuideNoStr(value: number) {
@@ -84,9 +81,9 @@ export class GuideManager {
     return this.guidenum.value;
   }
 
-  /** The number last sent has not come back, so the server may hold either. */
-  get isUnconfirmed(): boolean {
-    return this.requested !== this.GetGuideNum();
+  /** Whether the server is known to have the last number. */
+  get isSaved(): boolean {
+    return this.requested.value <= this.guidenum.value;
   }
 
   /** Lost on a reload: the chapter then starts again. */
@@ -131,8 +128,9 @@ export class GuideManager {
     gameNet.emit(eventType.setFastMissionArrow);
   }
 
-  /** Ends the tutorial without waiting for the server. */
+  /** Ends the tutorial without waiting for the server. The device remembers it until the server has heard. */
   finish() {
+    storage.SaveAccountData(LocalStorageName.GuideOver, 'true');
     this.user_setGuideNum(GuideConstants.FINISH);
     this.isguid = false;
     gameNet.emit(eventType.listIsGuide);
@@ -141,24 +139,23 @@ export class GuideManager {
   }
 
   private takeSavedNum(reply: GuideResponse) {
-    this.takeGuideNum(reply, true);
-    this.requested = this.GetGuideNum();
+    if (storage.GetAccountData(LocalStorageName.GuideOver)) this.requested.value = GuideConstants.FINISH;
+    this.isguid = this.requested.value !== GuideConstants.FINISH;
+    this.takeGuideNum(reply);
   }
 
-  private takeGuideNum({ ok, guideNum }: GuideResponse, runsUnlessFinished: boolean) {
-    if (ok !== OK_DEFAULT) return;
-    const isFinished = guideNum === GuideConstants.FINISH;
+  private takeGuideNum({ guideNum }: GuideResponse) {
     this.guidenum.value = guideNum;
-    this.isguid = runsUnlessFinished && !isFinished;
-    if (isFinished) gameNet.emit(eventType.setFastMissionArrow);
+    if (guideNum !== GuideConstants.FINISH) return;
+    storage.SaveAccountData(LocalStorageName.GuideOver, '');
+    this.isguid = false;
+    gameNet.emit(eventType.setFastMissionArrow);
   }
 
   private reset() {
     this.stopWatching?.();
     this.isguid = false;
     this.isguidTwo = false;
-    this.isTempGuide = true;
-    this.requested = 0;
     this.index = 0;
   }
 }

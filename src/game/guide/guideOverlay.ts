@@ -7,6 +7,8 @@ import type { AnchorPath, StageRect } from '@/ui';
 export interface GuideTarget {
   readonly anchor: AnchorPath;
   readonly row?: number;
+  /** Until this holds, it counts as missing. */
+  readonly isReady?: () => boolean;
 }
 
 /** The overlay through which the tutorial talks and points. Whatever is opened replaces what it showed. */

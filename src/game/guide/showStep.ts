@@ -1,6 +1,6 @@
 import { Player } from '@/game/player/Player';
 import { FieldData } from '@/game/state/FieldData';
-import type { GuideStep } from '@/rules/guide/GuideBean';
+import type { DialogueGuideBean, GuideStep } from '@/rules/guide/GuideBean';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { fillMarkup, type Markup } from '@/rules/text';
 import { GuideData } from './GuideData';
@@ -22,10 +22,13 @@ export function stepText({ txt = '' }: GuideStep): Markup {
   return fillMarkup(txt, { playerName, fiefName, cityName });
 }
 
+export type Speaker = Pick<DialogueGuideBean, 'dialogueName' | 'dialogueIcon'>;
+
 /** Shows a dialogue or a scroll, of the current chapter unless another is named. */
-export function sayStep(index: number, next: () => void, chapter?: number) {
+export function sayStep(index: number, next: () => void, chapter?: number, speaker?: Speaker) {
   const step = enterStep(index, chapter);
-  if (step?.guideType === GuideConstants.dialogue) guideOverlay.current?.OpenDialogue(stepText(step), step, next);
+  if (step?.guideType === GuideConstants.dialogue)
+    guideOverlay.current?.OpenDialogue(stepText(step), { ...step, ...speaker }, next);
   else if (step?.guideType === GuideConstants.scroll) guideOverlay.current?.OpenScroll(stepText(step), step, next);
 }
 

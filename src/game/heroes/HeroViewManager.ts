@@ -1,6 +1,6 @@
 import { FieldData } from '@/game/state/FieldData';
 import { playerState } from '@/game/state/playerState';
-import { serverNow } from '@/game/TimeManager';
+import { secondsUntil, serverNow } from '@/game/TimeManager';
 import { gameNet, request } from '@/net';
 import { type HeroBean, HeroConstants, NetConst, present } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
@@ -38,6 +38,11 @@ export class HeroViewManager {
 
   getHeros(): readonly HeroBean[] {
     return this.heros.value;
+  }
+
+  /** Seconds until there are new heroes to hire. */
+  getRefreshTime(): number {
+    return secondsUntil(this.refreshAt.value);
   }
 
   checkCanTrainHero(): boolean {

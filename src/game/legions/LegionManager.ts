@@ -14,6 +14,15 @@ const NEWS = [
   NetConst.Legion_changeName_Reader,
   NetConst.Legion_changeAnnounce_Reader,
   NetConst.Legion_buy_Reader,
+  NetConst.Legion_donate_Reader,
+  NetConst.Legion_addMemeberLimit_Reader,
+] as const;
+
+/** Those that only tell of its members. */
+const NEW_MEMBERS = [
+  NetConst.Legion_acceptApply_Reader,
+  NetConst.Legion_kick_Reader,
+  NetConst.Legion_transferLeader_Reader,
 ] as const;
 
 /** The player's legion, and the pause between two searches among the others. */
@@ -25,6 +34,7 @@ export class LegionManager {
 
   init() {
     for (const event of NEWS) gameNet.follow(event, ({ legion }) => this.take(legion), this);
+    for (const event of NEW_MEMBERS) gameNet.follow(event, () => request.legion_myLegion(), this);
   }
 
   getMyLegionBean(): LegionBean | undefined {

@@ -31,6 +31,9 @@ export class MailManager {
       ({ mails }) => (this.allMail.value = inMailboxOrder(present(mails))),
       this,
     );
+    for (const deletion of [NetConst.Mail_deleteMail_Reader, NetConst.Mail_deleteAllMail_Reader] as const) {
+      gameNet.follow(deletion, () => askQuietly(request.mail_getMailPage(0, 0)), this);
+    }
   }
 
   getUnreadCount(): number {
@@ -69,7 +72,7 @@ export class MailManager {
   }
 
   delete(ids: MailIds) {
-    ask(request.mail_deleteMail(ids.join(',')), () => askQuietly(request.mail_getMailPage(0, 0)));
+    ask(request.mail_deleteMail(ids.join(',')));
   }
 
   private mark(ids: MailIds, flags: Partial<MailBean>) {

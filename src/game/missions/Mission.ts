@@ -78,6 +78,14 @@ export abstract class Mission {
     else settle(true);
   }
 
+  getMissioName(): string | undefined {
+    return BattleInfo.getMissionName(this.type);
+  }
+
+  getActionName(): string | undefined {
+    return BattleInfo.getActionName(this.type);
+  }
+
   getActionDoneTip(): string | undefined {
     return BattleInfo.getActionDoneName(this.type);
   }
@@ -106,6 +114,10 @@ export abstract class Mission {
     return this.target.cell?.y ?? 0;
   }
 
+  isNeedStrength(): boolean {
+    return this.type !== Mission.MISSION_ARENA_CHANLLENAGE && this.type !== Mission.MISSION_ARENA_SETTING;
+  }
+
   /** How long these heroes would march from the fief in view. */
   getMarchSecondsNew(heroes: readonly HeroBean[]): number {
     const from = FieldData.instance.curFiefDataBean?.fief;
@@ -125,9 +137,9 @@ export abstract class Mission {
   }
 
   private accept({ contents, battleReportContent }: MissionReply, settle: Settle) {
-    // The server need not push what the attack has changed there.
-    if (this.target.cell) worldMap.current?.refresh();
     const isFought = playReport(contents ?? battleReportContent);
+    // The server need not push the march.
+    if (this.target.cell && !isFought) worldMap.current?.refresh();
     const isAwaited = settle(true);
     // He may be about to send others elsewhere by now.
     const target = isAwaited ? undefined : this.getTargetName();

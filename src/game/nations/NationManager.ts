@@ -11,6 +11,7 @@ import {
   TitleInfoResponse,
 } from '@/protocol';
 import { ask, askQuietly, openView, PanelConst } from '@/ui';
+import { NationInfo } from './NationInfo';
 
 /** What the server last told of the player's nation and its offices, and the ways to their screens. */
 export class NationManager {
@@ -30,6 +31,24 @@ export class NationManager {
     ] as const) {
       gameNet.follow(event, ({ nation }) => (this.myNation.value = nation ?? this.myNation.value), this);
     }
+    for (const event of [NetConst.Nation_getAllyList_Reader, NetConst.Nation_relieveAlly_Reader] as const) {
+      gameNet.follow(event, ({ nationBeans }) => (this.allies.value = present(nationBeans)), this);
+    }
+    gameNet.follow(
+      NetConst.Nation_getCanAllyList_Reader,
+      ({ nations }) => (this.possibleAllies.value = present(nations).filter(({ live }) => live)),
+      this,
+    );
+    gameNet.follow(
+      NetConst.Nation_getApplyAllyList_Reader,
+      ({ nations }) => (this.applicants.value = present(nations)),
+      this,
+    );
+    gameNet.follow(
+      NetConst.Nation_pastApply_Reader,
+      ({ nationBeans }) => (this.applicants.value = present(nationBeans)),
+      this,
+    );
     gameNet.follow(NetConst.Nation_getNationStat_Reader, (reply) => (this.feed.value = reply), this);
     gameNet.follow(NetConst.Title_titleInfo_Reader, (reply) => (this.titles.value = reply), this);
     for (const event of [NetConst.Title_upgrade_Reader, NetConst.Title_getSalary_Reader] as const) {
@@ -49,24 +68,22 @@ export class NationManager {
       ask(request.nation_getNationList(), ({ nations }) =>
         openView(PanelConst.NationUnionView, { price, nations: present(nations) }),
       );
-    const askForApplicants = () =>
-      ask(request.nation_getApplyAllyList(), ({ nations }) => {
-        this.applicants.value = present(nations);
-        ask(request.nation_changePage(), openList);
-      });
-    const askForPossibleAllies = () =>
-      ask(request.nation_getCanAllyList(), ({ nations }) => {
-        this.possibleAllies.value = present(nations).filter(({ live }) => live);
-        askForApplicants();
-      });
-    ask(request.nation_getAllyList(), ({ nationBeans }) => {
-      this.allies.value = present(nationBeans);
-      askForPossibleAllies();
-    });
+    const askPrice = () => ask(request.nation_changePage(), openList);
+    const askApplicants = () => ask(request.nation_getApplyAllyList(), askPrice);
+    const askPossibleAllies = () => ask(request.nation_getCanAllyList(), askApplicants);
+    ask(request.nation_getAllyList(), askPossibleAllies);
   }
 
   openFounding() {
     ask(request.nation_createPage(), (page) => openView(PanelConst.NationCreateView, page));
+  }
+
+  getNationBean(nationId: number): NationBean | undefined {
+    return this.getAllNationBean().get(nationId);
+  }
+
+  getAllNationBean(): ReadonlyMap<number, NationBean> {
+    return NationInfo.instance.table;
   }
 
   getMyNationBean(): NationBean | undefined {

@@ -3,7 +3,7 @@ import { Player } from '@/game/player/Player';
 import { gameNet } from '@/net';
 import { eventType } from '@/protocol';
 import { screens } from '@/ui';
-import { ROUTES } from './routes';
+import { ROUTES, type Route } from './routes';
 
 /** Answers every "go there" button of the game. */
 export class QuestGPSManager {
@@ -15,10 +15,10 @@ export class QuestGPSManager {
 
   /** `mid` is a `GPSType`; one that is unknown leads nowhere. */
   GPS(mid: number, gid: number) {
-    const route = ROUTES[mid];
-    if (route && (!route.feature || Player.instance.IsFunctionalOpenOfid(route.feature))) {
-      screens.closeAll(route.screen);
-      route.go(gid);
+    const { feature, screen, go }: Partial<Route> = ROUTES[mid] ?? {};
+    if (!feature || Player.instance.IsFunctionalOpenOfid(feature)) {
+      screens.closeAll(screen);
+      go?.(gid);
     }
     gameNet.emit(eventType.setFastMissionArrow);
   }

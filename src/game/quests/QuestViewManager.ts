@@ -99,6 +99,9 @@ export class QuestViewManager {
 
   private takeMainQuests(quests: readonly MainQuestBean[]) {
     this.mainQuestList.value = quests;
+    // The answer is newer than a push that another has overtaken.
+    const current = quests.find(({ questId }) => questId === this.mainQuestBean.peek()?.questId);
+    if (current) this.mainQuestBean.value = current;
     if (host.isAndroid) reportBegun(quests);
   }
 

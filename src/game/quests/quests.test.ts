@@ -57,6 +57,7 @@ describe('navigation', () => {
   it.each([
     [GPSType.OpenEquipHandleView, ['EquipHandleView']],
     [GPSType.OpenHeroCaptureView, []],
+    [GPSType.OpemAttackCityguide, []],
   ])('closes what lies over the destination of kind %i, and leaves %j', (kind, left) => {
     class Window extends BaseView<unknown> {
       override render = () => null;

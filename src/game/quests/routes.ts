@@ -14,7 +14,7 @@ import { Plot, Portal } from '@/rules/buildings/places';
 import { guide, openView, PanelConst, screens, type ViewName } from '@/ui';
 import { hintBuilding, hintEmptyPlot, hintLockedPlot, hintPlace, hintPortal, hintPosition, toast } from './homeHints';
 
-interface Route {
+export interface Route {
   /** What must be open. */
   readonly feature?: OpenFunctionId;
   /** Where it leads to: this alone may stay open. */

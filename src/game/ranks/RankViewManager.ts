@@ -10,8 +10,6 @@ import {
   type RankHeroBean,
   type RankLegionBean,
   type RankNationBean,
-  type TitleHonorRankBean,
-  type TitlePrestigeRankBean,
 } from '@/protocol';
 import { ask, askQuietly, openView, PanelConst } from '@/ui';
 
@@ -21,25 +19,20 @@ const NATION_PAGE_SIZE = 20;
 /** Absent until it is known. */
 type Board<Line> = Signal<readonly Line[] | undefined>;
 
-/** The rankings. */
+/** The rankings, but for merit and honour, which are told with the nation's titles. */
 export class RankViewManager {
   static readonly instance = new RankViewManager();
 
   readonly playerBeans: Board<PlayerInfoBean> = playerState(undefined);
   readonly heroBeans: Board<RankHeroBean> = playerState(undefined);
   readonly nationBeans: Board<RankNationBean> = playerState(undefined);
-  readonly meritBeans: Board<TitlePrestigeRankBean> = playerState(undefined);
-  readonly honorBeans: Board<TitleHonorRankBean> = playerState(undefined);
   readonly legionBeans: Board<RankLegionBean> = playerState(undefined);
 
   /** Fetches the first page of every ranking, if the player has unlocked them. */
   openRankings() {
     if (!Player.instance.IsFunctionalOpenOfid(OpenFunctionId.rank)) return;
     const { PLAYER_RANK_TYPE_LV, HERO_RANK_TYPE_LE, NATION_RANK_TYPE_MEMBER, WORLD_LEGION_TYPE } = RankConstants;
-    askQuietly(request.title_titleInfo(), ({ prestigeRanks, honorRanks }) => {
-      this.meritBeans.value = present(prestigeRanks);
-      this.honorBeans.value = present(honorRanks);
-    });
+    askQuietly(request.title_titleInfo());
     ask(request.rank_getPlayerRank('', 1, PAGE_SIZE, PLAYER_RANK_TYPE_LV), ({ beans }) => {
       this.playerBeans.value = present(beans);
       openView(PanelConst.RankView);

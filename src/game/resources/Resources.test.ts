@@ -39,6 +39,16 @@ it('catches up when a timer fires late', () => {
   expect(copperAfter(1000)).toBe(60);
 });
 
+it('keeps what grew in a sleep, though pushes of that time arrive after it', () => {
+  push({ hourCopper: 3600, copperMax: 10_000 });
+  vi.setSystemTime(Date.now() + 5000 * 1040);
+  push({ copper: 900, hourCopper: 3600, copperMax: 10_000 });
+  expect(copperAfter(0)).toBe(5000);
+  vi.advanceTimersByTime(5000);
+  push({ copper: 900 });
+  expect(copperAfter(0)).toBe(900);
+});
+
 it('reads merit and reputation from their crossed fields', () => {
   logIn({ playerInfo: PlayerInfoBean.create({ prestige: 30, honor: 8 }) });
   expect([store.getResourcesBeanOFid('contribution'), store.getResourcesBeanOFid('prestige')]).toEqual([30, 8]);

@@ -5,12 +5,16 @@ import { playerState } from '@/game/state/playerState';
 import { TechManager } from '@/game/tech/TechManager';
 import { gameNet } from '@/net';
 import { NetConst, ResourceBean } from '@/protocol';
-import { HOUR_SECONDS } from '@/rules/time';
+import { HOUR_SECONDS, MINUTE_MS, SECOND_MS } from '@/rules/time';
 import { type ResourceKey, ResourceKeys } from './ResourceKey';
 
 /** One second's production is added 25 ticks of 40 ms after a record arrives, and every 26 ticks from then on. */
 const FIRST_GROWTH_MS = 25 * 40;
 const GROWTH_INTERVAL_MS = 26 * 40;
+/** A device that lets a timer wait for so long has slept. */
+const SLEEP_MS = 5 * MINUTE_MS;
+/** For so long after a sleep, pushes arrive that have waited it out. */
+const WAKING_MS = 2 * SECOND_MS;
 
 type Figure = (bean: ResourceBean) => number;
 
@@ -51,12 +55,13 @@ export class Resources {
   /** Copper and food carry fractions. */
   private readonly bean = playerState(ResourceBean.create({}));
   /** By the date: other clocks stand still while the device sleeps. */
-  private nextGrowth = 0;
+  private nextGrowth = Infinity;
+  private wokeAt = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   init() {
     onSnapshot(this, ({ resource }) => this.take(resource));
-    gameNet.on(NetConst.ResourceUpdate, ({ resource }) => this.take(resource), this);
+    gameNet.on(NetConst.ResourceUpdate, ({ resource }) => this.hear(resource), this);
   }
 
   /** The amount held; of "people", the population in use. */
@@ -78,6 +83,15 @@ export class Resources {
     return FIGURES[key].consume?.(this.bean.value);
   }
 
+  /** A push that is hours old lacks what has grown since. */
+  private hear(bean: ResourceBean | undefined) {
+    this.grow();
+    if (!bean || Date.now() - this.wokeAt > WAKING_MS) return this.take(bean);
+    const { copper, food } = this.bean.value;
+    const most = { copper: Math.max(copper, bean.copper), food: Math.max(food, bean.food) };
+    this.take(ResourceBean.create({ ...bean, ...most }));
+  }
+
   private take(bean: ResourceBean | undefined) {
     if (!bean) return;
     this.bean.value = bean;
@@ -87,18 +101,22 @@ export class Resources {
 
   private awaitGrowth() {
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.grow(), this.nextGrowth - Date.now());
+    this.timer = setTimeout(() => {
+      this.grow();
+      this.awaitGrowth();
+    }, this.nextGrowth - Date.now());
   }
 
   /** Makes every addition that is due: the timers of a hidden tab fire late. */
   private grow() {
+    const now = Date.now();
+    if (now - this.nextGrowth > SLEEP_MS) this.wokeAt = now;
     const bean = this.bean.value;
     let { copper, food } = bean;
-    for (const now = Date.now(); this.nextGrowth <= now; this.nextGrowth += GROWTH_INTERVAL_MS) {
+    for (; this.nextGrowth <= now; this.nextGrowth += GROWTH_INTERVAL_MS) {
       copper = grown(copper, bean.hourCopper, bean.copperMax);
       food = grown(food, bean.hourFood, bean.foodMax);
     }
     if (copper !== bean.copper || food !== bean.food) this.bean.value = ResourceBean.create({ ...bean, copper, food });
-    this.awaitGrowth();
   }
 }

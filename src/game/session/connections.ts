@@ -2,7 +2,7 @@ import { UserData } from '@/game/player/UserData';
 import { ClientActionFactroy, gameNet, loginNet, request } from '@/net';
 import { GameConst, settingAsInt } from '@/platform/GameConst';
 import { eventType, type LoginInfoResponse, type VersionResponse } from '@/protocol';
-import { ask } from '@/ui';
+import { ask, DialogCtrl } from '@/ui';
 import { director } from './director';
 
 /** What both servers check: the version prefix, then the protocol number. */
@@ -17,19 +17,24 @@ interface Entrance {
 
 const opening = {};
 
-/** Connects to a game server, checks the version and logs the player in. A later attempt takes the place of this one. */
+/**
+ * Connects to a game server, checks the version and logs the player in, behind the loading overlay. A later attempt takes
+ * the place of this one.
+ */
 export function enterGameServer(address: string, { mayEnter, onEntered, onRefused }: Entrance): void {
   const logIn = () => {
     const { accout, playerName, passToken, serverId } = UserData;
     const login = request.user_newLogin(accout, playerName, passToken, settingAsInt(GameConst.phoneType), serverId);
     ask(login, onEntered, onRefused);
   };
+  const endWait = DialogCtrl.instance.wait();
   gameNet.targetOff(opening);
   gameNet.once(
     eventType.onopen,
     () => {
       loginNet.closeQuietly();
       ask(request.user_version(versionText()), (version) => (mayEnter?.(version) ?? true) && logIn(), onRefused);
+      endWait();
     },
     opening,
   );

@@ -10,8 +10,9 @@ export class JoinCityBattleMission extends SiegeMission {
   constructor(
     private readonly cityId: number,
     private readonly battle: BattleStationBean,
+    accepted?: () => void,
   ) {
-    super();
+    super(accepted);
   }
 
   setIsAttack(isAttack: boolean): void {
@@ -19,7 +20,7 @@ export class JoinCityBattleMission extends SiegeMission {
   }
 
   override submit(march: MapMarchBean): void {
-    askQuietly(request.battle_joinCityBattle(this.cityId, this.battle.id, march.id, this.isAttack));
+    askQuietly(request.battle_joinCityBattle(this.cityId, this.battle.id, march.id, this.isAttack), this.accepted);
     closeView(PanelConst.BattleInfoView);
   }
 }

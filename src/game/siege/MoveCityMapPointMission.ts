@@ -7,12 +7,15 @@ import { SiegeMission } from './SiegeMission';
 
 /** Moves to a friendly cell, or attacks any other. */
 export class MoveCityMapPointMission extends SiegeMission {
-  constructor(private readonly target: Cell) {
-    super();
+  constructor(
+    private readonly target: Cell,
+    accepted?: () => void,
+  ) {
+    super(accepted);
   }
 
   override submit(march: MapMarchBean): void {
-    askQuietly(request.battle_moveCityMapPoint(this.target.x, this.target.y, march.id));
+    askQuietly(request.battle_moveCityMapPoint(this.target.x, this.target.y, march.id), this.accepted);
   }
 
   override getMarchSecondsNew(heroes: readonly HeroBean[]): number {

@@ -75,7 +75,7 @@ export class SiegeBattleManager {
     return this.city.value;
   }
 
-  /** Shows a city that the player has tapped on the world map. Nobody waits for one if another has been tapped since. */
+  /** Shows a city that the player has tapped on the world map. Nobody waits for it once he has tapped another place. */
   visit(city: MapCityBean) {
     MapWindow.ClickCityNode.value = city;
     ask(request.city_getCityMap(city.cityId), (reply) => {
@@ -130,6 +130,10 @@ export class SiegeBattleManager {
     return this.atkNum.value;
   }
 
+  getAttackList(): readonly MapMarchBean[] {
+    return this.marches.value.filter(({ hostId }) => hostId === Attack_City);
+  }
+
   getDefendList(): readonly MapMarchBean[] {
     return this.marches.value.filter(({ hostId }) => hostId === Defense_City);
   }
@@ -140,6 +144,10 @@ export class SiegeBattleManager {
 
   getMyMarchList(): MapMarchBean[] {
     return this.marches.value.filter(({ playerId }) => playerId === Player.instance.getBean().playerId);
+  }
+
+  deleMarch({ id }: MapMarchBean) {
+    this.marches.value = this.marches.value.filter((march) => march.id !== id);
   }
 
   /** The way over friendly ground, without its start; empty if there is none. */
@@ -184,11 +192,9 @@ export class SiegeBattleManager {
 
   /** No push takes a march away: one that returns leaves in time. */
   private awaitDepartures() {
-    const timers = this.marches.value.filter(isReturning).map((leaving) =>
-      setTimeout(() => {
-        this.marches.value = this.marches.value.filter((march) => march !== leaving);
-      }, departureOf(leaving) - serverNow()),
-    );
+    const timers = this.marches.value
+      .filter(isReturning)
+      .map((march) => setTimeout(() => this.deleMarch(march), departureOf(march) - serverNow()));
     return () => timers.forEach(clearTimeout);
   }
 

@@ -7,6 +7,9 @@ const PACE: MarchPace = { step: 1, base: 0 };
 
 /** An order given on a siege map, which only lacks the march that is to carry it out. */
 export abstract class SiegeMission {
+  /** `accepted` runs once the server has agreed. */
+  constructor(protected readonly accepted?: () => void) {}
+
   abstract submit(march: MapMarchBean): void;
 
   /** How long these heroes would march from the fief in view; 0 for an order that leads to no cell. */

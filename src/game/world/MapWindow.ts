@@ -13,7 +13,7 @@ export const MapWindow = {
   firePoints: playerState<ByCell<PointBean>>(new Map()),
   cityBeans: playerState<ByCell<MapCityBean>>(new Map()),
   filedBeans: playerState<ByCell<FiledBean>>(new Map()),
-  /** The city that the player tapped, until its screen closes. */
+  /** The city or field that the player tapped last, until a city's screen closes. */
   ClickCityNode: playerState<Cell | undefined>(undefined),
 
   /** A cell on fire is being fought over. */

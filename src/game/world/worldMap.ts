@@ -11,7 +11,7 @@ export interface WorldMap {
   zoomTo(scale: number): void;
   /** Glides to a field or city, and has the tutorial or a go-to hint point at it. */
   pointAt(place: Cell & { type: number }): void;
-  /** Asks the server for what lies in view. */
+  /** Asks the server anew for what lies in view, once for all who want that at the moment. */
   refresh(): void;
 }
 

@@ -12,7 +12,7 @@ export interface DialogueGuideBean extends GuideBean {
   guideType: typeof GuideConstants.dialogue;
   /** 0: narration; 1: a speaker's box; 2 and 3: story text, set left or centred. */
   aside: number;
-  /** A speaker chosen at run time is written into these two, and stays. */
+  /** These two are empty when a hero of the player speaks. */
   dialogueName?: string;
   dialogueIcon?: string;
   /** Shows the player's portrait in place of `dialogueIcon`. */

@@ -1,5 +1,6 @@
 import type { Question } from '@/net';
 import { OK_DEFAULT } from '@/protocol';
+import { guide } from '../guide';
 import { DialogCtrl } from './DialogCtrl';
 
 interface ReplyHeader {
@@ -23,8 +24,9 @@ export function askQuietly<Reply extends ReplyHeader>(
   refused: Listener<Reply> = toastRefusal,
 ): void {
   question.answered = (reply) => {
-    if (reply.ok === OK_DEFAULT) succeeded?.(reply);
-    else refused(reply);
+    if (reply.ok === OK_DEFAULT) return succeeded?.(reply);
+    refused(reply);
+    if (refused !== ignoreRefusal) guide.report('ask', 'refused');
   };
 }
 
@@ -41,7 +43,11 @@ export function ask<Reply extends ReplyHeader>(
   askQuietly(question, succeeded, refused);
   const { answered } = question;
   question.answered = (reply) => {
-    endWait();
-    answered?.(reply);
+    // The wait ends last, so that the overlay doesn't blink where another request follows at once.
+    try {
+      answered?.(reply);
+    } finally {
+      endWait();
+    }
   };
 }

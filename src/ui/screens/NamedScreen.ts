@@ -21,7 +21,7 @@ export abstract class NamedScreen<Data = void> extends Screen<Data> {
     DialogCtrl.instance.showInfoDialog(text, align);
   }
 
-  /** A push may close the screen while its question is up. Then nothing is done, since nobody would hear the reply. */
+  /** A push may close the screen while its question is up. What it asked about has gone, and nothing is done. */
   protected confirm(text: RichContent, confirmed: () => void): void {
     DialogCtrl.instance.showConfirmDialog(text, () => {
       if (!this.scope.disposed) confirmed();

@@ -3,7 +3,7 @@ import { LegionManager } from '@/game/legions/LegionManager';
 import { type Question, request } from '@/net';
 import { type LegionBean, type LegionListResponse, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { ask, DialogCtrl, ignoreRefusal } from '@/ui';
+import { ask, DialogCtrl } from '@/ui';
 import { TwoPageWindow } from '@/widgets/TwoPageWindow';
 
 const t = texts('ui_legion');
@@ -76,7 +76,7 @@ export class LegionBrowser {
       this.canSearch.value = false;
       succeeded(reply);
     };
-    ask(question, take, ignoreRefusal);
+    ask(question, take);
   }
 
   /** Another list is read from its top. */

@@ -13,6 +13,8 @@ export function raidOffer({ fiefs, curTimes, maxTimes }: NationsFiefsResponse): 
   return { fiefs: present(fiefs), curNum: curTimes, maxNum: maxTimes };
 }
 
-export function openRaids(): void {
-  ask(request.map_getEnemyNationsGetFiefs(), (reply) => openView(PanelConst.EnemyFiefListView, raidOffer(reply)));
-}
+export const HarryFiefManager = {
+  openEnemyFiefs(): void {
+    ask(request.map_getEnemyNationsGetFiefs(), (reply) => openView(PanelConst.EnemyFiefListView, raidOffer(reply)));
+  },
+};
