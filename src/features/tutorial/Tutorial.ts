@@ -59,7 +59,7 @@ export class Tutorial {
 
   constructor(
     private readonly overlay: Overlay,
-    private readonly scope: Scope,
+    scope: Scope,
   ) {
     this.running = scope.child();
   }
@@ -73,8 +73,8 @@ export class Tutorial {
     this.running.add(guide.listen((screen, moment, data) => this.hear(screen, moment, data)));
     this.running.add(effect(() => (guide.running ? this.goOn() : this.end())));
     this.running.add(effect(() => this.watch()));
-    gameNet.on('waitAbandoned', () => this.overlay.barrier.value ?? this.setbacks.value++, this);
-    this.scope.add(() => gameNet.targetOff(this));
+    gameNet.on('waitAbandoned', () => this.onWaitAbandoned(), this);
+    this.running.add(() => gameNet.targetOff(this));
   }
 
   private end() {
@@ -118,12 +118,16 @@ export class Tutorial {
     this.failed.value = true;
   }
 
+  /** He may be able to ask again by himself, but not for ever. */
+  private onWaitAbandoned() {
+    if (!this.overlay.barrier.value) this.setbacks.value++;
+  }
+
   /** Whoever has nothing to tap is taken up afresh: after a failure soon, else as by a reload. */
   private watch() {
     const barrier = this.overlay.barrier.value;
     if (!barrier) return undefined;
     const shut = this.running.child();
-    shut.every(SECOND_MS, () => this.uncover());
     if (this.failed.value) shut.after(this.setbacks.peek() * SECOND_MS, () => this.restart());
     else shut.every(barrier === 'clear' ? MARCH_MS : STALL_MS, () => this.reload());
     return () => shut.dispose();
@@ -146,14 +150,6 @@ export class Tutorial {
     this.overlay.setActive(true);
     manager.isTempGuide = true;
     this.goOn();
-  }
-
-  /** A screen that was left open must not keep the player from what is pointed at in the main scene. */
-  private uncover() {
-    const { anchor, row } = this.play?.pointed ?? {};
-    const [screen = ''] = anchor?.split('/') ?? [];
-    const isCovered = anchor && screen in FixtureConst && anchors.element(anchor, row)?.closest('[inert]');
-    if (isCovered && !anchors.element('LoadingPred/bg_mask')) clearStage();
   }
 
   private hear(screen: string, moment: string, data: unknown): boolean {

@@ -4,7 +4,7 @@ import { GuideManager } from '@/game/guide/GuideManager';
 import { enterStep, pointStep, sayStep } from '@/game/guide/showStep';
 import { type HomeMap, type HomePlace, homeMap } from '@/game/home/homeMap';
 import { gameNet } from '@/net';
-import { eventType } from '@/protocol';
+import { BuildingConstants, eventType } from '@/protocol';
 import { GuideConstants } from '@/rules/guide/GuideConstants';
 import { type AnchorPath, MainConst, MainType } from '@/ui';
 import type { Action } from './Chapter';
@@ -113,6 +113,12 @@ export function glance(step: number, anchor: AnchorPath, then: Action): Action {
 
 export function plot(position: number): Place {
   return (map) => map.getBuildingByPosition(position);
+}
+
+/** There while nothing stands on it, nor is it locked. */
+export function emptyPlot(position: number): Place {
+  return (map) =>
+    map.slots.find(({ bean }) => bean.position === position && bean.type === BuildingConstants.NULL_BUILDING_TYPE);
 }
 
 export function portal(number: number): Place {

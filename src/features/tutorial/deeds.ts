@@ -1,5 +1,6 @@
 import { PractiseManager } from '@/game/campaign/PractiseManager';
 import { FormationManager } from '@/game/formations/FormationManager';
+import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { FieldData } from '@/game/state/FieldData';
 import { BuildingConstants } from '@/protocol';
@@ -39,8 +40,12 @@ export function built(position: number): Deed {
   return () => (building(position)?.type ?? 0) > BuildingConstants.NULL_BUILDING_TYPE;
 }
 
+/** The next battle for land is not for this plot, which may still be waiting to be opened. */
 export function conquered(position: number): Deed {
-  return () => building(position)?.type !== BuildingConstants.UNUSED_BUILDING_TYPE;
+  return () => {
+    const plot = building(position);
+    return plot === undefined || !PlotUnlockManager.instance.isNext(plot);
+  };
 }
 
 export function climbed(stageId: number): Deed {

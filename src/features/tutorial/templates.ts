@@ -4,7 +4,7 @@ import { BuildingBean, PlayerTroop } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import type { ItemType } from '@/rules/items/ItemType';
 import { closeDialog, closeView, DialogConst, PanelConst } from '@/ui';
-import { both, explain, fail, next, plot, point, pointAtAnswer, say, visit, when } from './actions';
+import { both, emptyPlot, explain, fail, next, plot, point, pointAtAnswer, say, visit, when } from './actions';
 import { type Action, atStep, type Chapter, consuming, type Hook, on, onClose, onOpen, onTap } from './Chapter';
 import { appointed, built, claimed, isBusy, isClaimable, ordered } from './deeds';
 
@@ -22,7 +22,7 @@ export const claiming = (questId: number): Chapter => ({
 
 /** Builds what this row of the build list offers. */
 export const building = (position: number, row: number): Chapter => ({
-  start: say(0, visit(1, plot(position))),
+  start: say(0, visit(1, emptyPlot(position))),
   deed: built(position),
   hooks: [onOpen('BuildView', point(2, 'BuildView/list', row)), onTap('BuildView/list', next)],
 });
