@@ -109,15 +109,10 @@ export function gate(
 }
 
 /** A low plastered wall under a tiled coping. */
-export function yardWall(
-  axis: Axis,
-  length: number,
-  coping: string = palette.slateTile,
-  color: string = palette.plaster,
-  height = 18,
-): Piece {
+export function yardWall(axis: Axis, length: number, coping: string = palette.slateTile): Piece {
+  const height = 18;
   return stack(
-    box(...sized(axis, length, 5), height, color),
+    box(...sized(axis, length, 5), height, palette.plaster),
     raised(height, box(...sized(axis, length + 3, 9), 3, coping, { top: coping })),
   );
 }
@@ -171,7 +166,7 @@ export function watchtower(color: string = palette.thatch, height = 62): Piece {
 }
 
 /** A humped stone bridge whose road runs along `axis`. */
-export function bridge(axis: Axis, length = 150, width = 62): Piece {
+export function bridge(axis: Axis, length: number, width: number): Piece {
   const hump = (along: number) => 24 * Math.cos((along / length) * Math.PI);
   const point = (along: number, across: number, z: number) => iso(...sized(axis, along, across), z);
   const edge = (across: number, up = 0) =>

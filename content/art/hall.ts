@@ -85,9 +85,11 @@ const timberFrame =
   };
 
 /** A flight of steps that climbs from the front to the edge at y 0. */
-export function steps(width: number, height: number, color: string = palette.marble): Piece {
+export function steps(width: number, height: number): Piece {
   const count = Math.max(2, Math.round(height / 4));
-  return stack(...times(count, (step) => at(0, step * 4.5 + 2.2, box(width, 4.5, height * (1 - step / count), color))));
+  return stack(
+    ...times(count, (step) => at(0, step * 4.5 + 2.2, box(width, 4.5, height * (1 - step / count), palette.marble))),
+  );
 }
 
 /** Posts and a rail between two places on the ground. */

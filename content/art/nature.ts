@@ -204,7 +204,7 @@ export function bush(seed = 0, color: string = palette.leaf): Piece {
 }
 
 /** A boulder with a lit, a shaded and a top face. */
-export function rock(seed = 0, color: string = palette.rock): Piece {
+export function rock(seed: number, color: string = palette.rock): Piece {
   const rng = random(seed);
   const near = (x: number, y: number): Point => [x + rng.range(-3, 3), y + rng.range(-3, 3)];
   const [left, foot, right] = [near(-21, 0), near(1, 8), near(22, 0)];
@@ -284,7 +284,7 @@ export function mountain(seed: number, width: number, height: number, color = '#
 }
 
 /** A soft bank of cloud centred on the origin. */
-export function mist(seed: number, width: number, height: number, opacity = 0.7): string {
+export function mist(seed: number, width: number, height: number, opacity: number): string {
   const rng = random(seed);
   return repeat(14, () =>
     ellipse(

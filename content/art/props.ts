@@ -293,7 +293,7 @@ export const boat = (sail = true): Piece => ({
 });
 
 /** A plume that rises from the origin. */
-export const smoke = (color = '#ffffff') =>
+export const smoke = (color: string) =>
   repeat(7, (index) =>
     circle([index * index * 0.6 + Math.sin(index * 2) * 2, -index * 8], 3.5 + index * 1.5, color, {
       opacity: 0.55 - index * 0.07,

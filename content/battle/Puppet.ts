@@ -53,7 +53,7 @@ export class Puppet {
   }
 
   /** A bowstring, a rein, the arc of a blade: a line without an outline. */
-  thread(points: readonly Vec[], color: string, width = 0.9, bias = 0): void {
+  thread(points: readonly Vec[], color: string, width: number, bias: number): void {
     this.put(
       middleOf(points),
       line(
@@ -92,7 +92,7 @@ export class Puppet {
   }
 
   /** A flat drawing that looks the same from every side. */
-  decal(at: Vec, svg: string, bias = 0): void {
+  decal(at: Vec, svg: string, bias: number): void {
     this.put(at, moved(this.project(at), svg), bias);
   }
 

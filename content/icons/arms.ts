@@ -1,4 +1,4 @@
-import { TroopConstants } from '@/protocol';
+import { TroopConstants } from '@/protocol/constants';
 import { hue, placed } from '../paint/paint';
 import { weapon } from '../paint/weapons';
 import { horse } from './beasts';

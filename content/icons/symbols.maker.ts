@@ -3,7 +3,7 @@ import {
   BuffConstants as Buff,
   CityConstants as City,
   ResourceConstants as Resource,
-} from '@/protocol';
+} from '@/protocol/constants';
 import { hue, placed, sparkle } from '../paint/paint';
 import { weapon } from '../paint/weapons';
 import { maker } from '../pipeline/maker';

@@ -94,7 +94,8 @@ export const gift = (color: string) =>
   jewel(0, -29, 5, hue.red);
 
 /** A cut stone, its facets lit from the upper left. */
-export function gem(color: string, sides = 8): string {
+export function gem(color: string): string {
+  const sides = 8;
   const corner = (radius: number, index: number) => around([0, 0], radius, (index - 0.5) / sides);
   const ring = (radius: number) => `${trace(Array.from({ length: sides }, (_, index) => corner(radius, index)))}Z`;
   const facets = repeat(sides, (index) => {

@@ -32,5 +32,6 @@ export const figures = await typeface(fontFile(TEXT, 'latin', 900, 'woff'));
 
 export const inked = (d: string, color: string = hue.ink) => flat(d, color) + line(d, color, 0.7);
 
-export const gilded = (d: string, color = '#ffe9a0') =>
-  line(d, hue.ink, 4, 0.85) + line(d, color, 0.8) + flat(d, gradient('matt', color));
+const GILT = '#ffe9a0';
+
+export const gilded = (d: string) => line(d, hue.ink, 4, 0.85) + line(d, GILT, 0.8) + flat(d, gradient('matt', GILT));

@@ -1,4 +1,4 @@
-import { HeroConstants } from '@/protocol';
+import { HeroConstants } from '@/protocol/constants';
 import { FAMOUS_HEROES, ORDINARY_PORTRAITS, ROLES, type Role, type Sex } from '../tables/heroes';
 import { FAMOUS_LOOKS } from './famous';
 import type { Look } from './Look';

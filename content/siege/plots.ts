@@ -1,4 +1,4 @@
-import { SiegeBattleFiledType as Kind } from '@/protocol';
+import { SiegeBattleFiledType as Kind } from '@/protocol/EnumType';
 import { palisade, watchtower } from '../art/fortification';
 import { cottage, hall, terrace } from '../art/hall';
 import { arrange, at, beam, box, iso, onGround, type Piece, paint, raised, stack } from '../art/iso';

@@ -1,4 +1,4 @@
-import { SiegeBattleFiledType as Kind } from '@/protocol';
+import { SiegeBattleFiledType as Kind } from '@/protocol/EnumType';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { svgDocument, times } from '../art/svg';
 import { maker } from '../pipeline/maker';

@@ -1,4 +1,4 @@
-import { TroopConstants } from '@/protocol';
+import { TroopConstants } from '@/protocol/constants';
 import type { HeroRow } from '@/rules/heroes/herodata';
 import { random } from '../pipeline/random';
 import { cells } from './rows';

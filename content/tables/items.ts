@@ -1,4 +1,4 @@
-import { ItemConstants } from '@/protocol';
+import { ItemConstants } from '@/protocol/constants';
 import type { ItemRow, ShopRow } from '@/rules/tables/ItemRuleData';
 import { CHESTS } from './chests';
 import type { Item, ItemDraft } from './itemKinds';

@@ -9,7 +9,7 @@ const GIVEN_NAMES: Record<Sex, readonly string[]> = {
 };
 
 /** An ordinary Han name, which no famous hero bears. */
-export function ordinaryName(chance: Random, sex: Sex = 'male'): string {
+export function ordinaryName(chance: Random, sex: Sex): string {
   const name = chance.pick(SURNAMES) + chance.pick(GIVEN_NAMES[sex]);
   return FAMOUS_HEROES.some((hero) => hero.name === name) ? ordinaryName(chance, sex) : name;
 }

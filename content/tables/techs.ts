@@ -1,4 +1,4 @@
-import { TechConstants as Tech } from '@/protocol';
+import { TechConstants as Tech } from '@/protocol/constants';
 import type { TechRow } from '@/rules/tables/TechRuleData';
 import { cells, roundTo, upTo } from './rows';
 

@@ -1,4 +1,5 @@
-import { HeroConstants, type HeroSkillBean } from '@/protocol';
+import type { HeroSkillBean } from '@/protocol';
+import { HeroConstants } from '@/protocol/constants';
 import type { Random } from '../pipeline/random';
 import { upTo } from './rows';
 

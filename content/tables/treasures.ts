@@ -1,4 +1,4 @@
-import { BuffConstants as Buff } from '@/protocol';
+import { BuffConstants as Buff } from '@/protocol/constants';
 import { DAY, durationText, HOUR, type ItemDraft, MINUTE, sold } from './itemKinds';
 
 function token(id: string, name: string, grade: number, desc: string): ItemDraft {

@@ -1,4 +1,4 @@
-import { BuildingConstants, TroopConstants } from '@/protocol';
+import { BuildingConstants, TroopConstants } from '@/protocol/constants';
 import type { TroopRow } from '@/rules/tables/TroopRuleData';
 import { cells, roundTo } from './rows';
 

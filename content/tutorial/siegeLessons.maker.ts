@@ -1,4 +1,4 @@
-import { SiegeBattleFiledType as Kind } from '@/protocol';
+import { SiegeBattleFiledType as Kind } from '@/protocol/EnumType';
 import { GRID_HEIGHT as CELL } from '@/rules/siege/SiegeGrid';
 import { arrange, at, iso, onGround, paint } from '../art/iso';
 import { palette } from '../art/palette';

@@ -1,4 +1,4 @@
-import { CityConstants } from '@/protocol';
+import { CityConstants } from '@/protocol/constants';
 import { type Cell, distance } from '@/rules/world/MapConst';
 import { random } from '../pipeline/random';
 import { allCells, bearingOf, isInland, noise } from './land';

@@ -1,4 +1,4 @@
-import { FieldConstant } from '@/protocol';
+import { FieldConstant } from '@/protocol/constants';
 import { ORNAMENT_VARIANTS, templateOf } from '@/rules/world/layers';
 import { svgDocument, times } from '../art/svg';
 import { maker } from '../pipeline/maker';

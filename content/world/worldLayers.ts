@@ -1,4 +1,4 @@
-import { FieldConstant } from '@/protocol';
+import { FieldConstant } from '@/protocol/constants';
 import { CELL_COUNT, type LayerName } from '@/rules/world/layers';
 import { type Cell, cellIndex, isOnMap } from '@/rules/world/MapConst';
 import { citySites, FIEF_OFFSETS } from './cities';

@@ -1,4 +1,5 @@
-import { type CityMapInfoBean, SiegeBattleFiledType, SiegeBattleTroopsBelongs } from '@/protocol';
+import type { CityMapInfoBean } from '@/protocol';
+import { SiegeBattleFiledType, SiegeBattleTroopsBelongs } from '@/protocol/EnumType';
 import { sumBy } from '../numbers';
 import { texts } from '../text';
 import { type Cell, cellKey } from '../world/MapConst';

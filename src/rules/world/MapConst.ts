@@ -1,4 +1,4 @@
-import { FieldConstant } from '@/protocol';
+import { FieldConstant } from '@/protocol/constants';
 
 /** A cell of the world, as every record names it: `x` is its i and `y` its j. */
 export interface Cell {
