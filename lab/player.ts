@@ -2,9 +2,10 @@ import { vi } from 'vitest';
 import { SECOND_MS } from '@/rules/time';
 import { type AnchorPath, anchors } from '@/ui/anchors';
 import type { Lord } from '../sandbox/core';
+import { type Entry, PASSWORD } from '../sandbox/entry';
 import { line } from './line';
 import { errors, openPage, toasts } from './page';
-import { type Entry, lordOf, PASSWORD, sandbox } from './world';
+import { lordOf, sandbox } from './world';
 
 const MINUTE_MS = 60_000;
 const STEP_MS = 50;
@@ -67,7 +68,7 @@ function isCovered(element: HTMLElement): boolean {
 }
 
 /** A finger would reach it, and it is not switched off. */
-export const canTap = (element: HTMLElement | undefined): element is HTMLElement =>
+const canTap = (element: HTMLElement | undefined): element is HTMLElement =>
   element !== undefined && isShown(element) && !element.closest('[inert], [disabled]') && !isCovered(element);
 
 // ---- how time goes by for him

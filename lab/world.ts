@@ -1,28 +1,14 @@
 import { vi } from 'vitest';
 import type { RequestName } from '@/protocol';
 import { Clock, Sandbox } from '../sandbox';
-import type { Lord, RealmKey } from '../sandbox/core';
+import type { Lord } from '../sandbox/core';
 import type { AnyHandler, Context } from '../sandbox/core/area';
 import { findAreas } from '../sandbox/core/findAreas';
 import { LiveSite, type SavedSite } from '../sandbox/core/LiveSite';
-import { createAccount, findAccount } from '../sandbox/login/accounts';
-import { freeLordName } from '../sandbox/login/lordName';
+import { type Entry, prepareLord } from '../sandbox/entry';
 import { guideOf, heroesOf, TUTORIAL_OVER } from '../sandbox/model';
-import { markSigned } from '../sandbox/model/lord/signIn';
 
 export const LOGIN_PORT = 1;
-export const PASSWORD = 'peach-garden';
-
-export interface Entry {
-  realm?: RealmKey;
-  account?: string;
-  password?: string;
-  /** Leaves a novice to the tutorial, which is otherwise marked as finished. */
-  tutorial?: boolean;
-  /** Changes the lord's state before the client first sees it. */
-  seed?: (lord: Lord) => unknown;
-}
-
 /** The servers of the running test, with nobody on them but the computer's lords. */
 export let sandbox: Sandbox;
 
@@ -37,17 +23,7 @@ export async function makeWorld(saved?: SavedSite): Promise<void> {
 }
 
 /** The account's lord, on the server that it will enter. */
-export function lordOf(entry: Entry = {}): Lord {
-  const { realm: key = 'seasoned', account = 'player1', password = PASSWORD, tutorial, seed } = entry;
-  const realm = sandbox.realms[key];
-  const record = findAccount(sandbox.site, account) ?? createAccount(sandbox.site, account, password);
-  record.lastRealm = key;
-  const lord = realm.lordByAccount(account) ?? realm.createLord({ name: freeLordName(realm), account });
-  if (!tutorial) guideOf(lord).chapter = TUTORIAL_OVER;
-  markSigned(lord);
-  seed?.(lord);
-  return lord;
-}
+export const lordOf = (entry?: Entry): Lord => prepareLord(sandbox, entry);
 
 /** The battle that the next such request begins is lost: his soldiers have all but gone, and no luck helps a pupil. */
 export function defeatNext(name: RequestName): void {

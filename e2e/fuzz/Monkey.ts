@@ -1,6 +1,7 @@
 import type { RecordType, RequestName } from '@/protocol';
 import type { Random } from '../../content/pipeline/random';
-import type { Entry, Game } from '../harness/Game';
+import type { Entry } from '../../sandbox/entry';
+import type { Game } from '../harness/Game';
 import type { Explorer } from './Explorer';
 import { HOSTILE_TEXTS } from './garble';
 import { type Control, installProbe, type Sight } from './probe';

@@ -1,32 +1,14 @@
 import { expect, type Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
-import { HOST, type Lord, type RealmKey } from '../../sandbox/core';
-import { createAccount, findAccount } from '../../sandbox/login/accounts';
-import { freeLordName } from '../../sandbox/login/lordName';
+import { HOST, type Lord } from '../../sandbox/core';
+import { type Entry, PASSWORD, prepareLord } from '../../sandbox/entry';
 import { SERVERS } from '../../sandbox/login/servers';
-import { guideOf, TUTORIAL_OVER } from '../../sandbox/model';
-import { markSigned } from '../../sandbox/model/lord/signIn';
 import { Client } from './Client';
 import { ScriptedHost } from './ScriptedHost';
 import type { Site } from './serveSite';
 import { rememberToasts } from './toasts';
 
-export const PASSWORD = 'peach-garden';
-
 const LOGO_MS = 6000;
-
-export interface Entry {
-  realm?: RealmKey;
-  account?: string;
-  /** The lord's name, if he is new. */
-  name?: string;
-  /** Leaves a novice to the tutorial, which is otherwise marked as finished. */
-  tutorial?: boolean;
-  /** Leaves today unsigned, so that the sign-in calendar opens by itself. */
-  unsigned?: boolean;
-  /** Changes the lord's state before the client first sees it. */
-  seed?: (lord: Lord) => unknown;
-}
 
 /** What the players of one journey share. */
 export interface World {
@@ -99,23 +81,16 @@ export class Game extends Client {
 
   /** From nothing to the list of game servers, with the lord's own one chosen. */
   async reachServers(entry: Entry = {}): Promise<void> {
-    const { realm: key = 'seasoned', account = this.defaultAccount, name, tutorial, seed } = entry;
-    const { site, realms } = this.sandbox;
-    const realm = realms[key];
-    const record = findAccount(site, account) ?? createAccount(site, account, PASSWORD);
-    record.lastRealm = key;
+    const { account = this.defaultAccount } = entry;
     const returning = this.ownLord !== undefined;
-    this.ownLord = realm.lordByAccount(account) ?? realm.createLord({ name: name ?? freeLordName(realm), account });
-    if (!tutorial) guideOf(this.ownLord).chapter = TUTORIAL_OVER;
-    if (!entry.unsigned) markSigned(this.ownLord);
-    await seed?.(this.ownLord);
+    this.ownLord = prepareLord(this.sandbox, { ...entry, account });
 
     await this.start();
     if (!returning) await this.tap('alert/btn_agree');
     await this.tap('LoginNotice/btn_close');
     if (returning) await this.tap('Login/btn_change_accounts');
     await this.signIn(account, PASSWORD);
-    await expect(this.anchor('Login/servers', 0)).toContainText(SERVERS[key].name);
+    await expect(this.anchor('Login/servers', 0)).toContainText(SERVERS[this.lord.realm.key].name);
   }
 
   async signIn(account: string, password: string): Promise<void> {

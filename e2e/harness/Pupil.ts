@@ -13,7 +13,7 @@ interface Sight {
 const PAUSE_MS = 500;
 const LONG_WAIT_MS = 5000;
 /** In one chapter. */
-const MAX_TAPS = 150;
+const MAX_TAPS = 250;
 const MAX_WAITS = 100;
 
 /** Runs in the page. It gives the overlay a few frames to come to rest on something. */

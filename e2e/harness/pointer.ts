@@ -38,7 +38,18 @@ export async function press(page: Page, { x, y }: Point): Promise<void> {
   await ((await hasTouch(page)) ? page.touchscreen.tap(x, y) : page.mouse.click(x, y));
 }
 
+/** Just after a window has opened or closed, the game takes no touch. */
+function settle(page: Page): Promise<void> {
+  return page.evaluate(async () => {
+    const pauses = document
+      .getAnimations()
+      .filter((it) => it instanceof CSSAnimation && /settle/.test(it.animationName));
+    await Promise.allSettled(pauses.map(({ finished }) => finished));
+  });
+}
+
 export async function drag(page: Page, by: Point): Promise<void> {
+  await settle(page);
   const from = middleOf(page);
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
@@ -49,6 +60,7 @@ export async function drag(page: Page, by: Point): Promise<void> {
 
 /** Moves a finger from the middle of the window by each of the ways, all at once. */
 export async function stroke(page: Page, ...ways: Point[]): Promise<void> {
+  await settle(page);
   const { x, y } = middleOf(page);
   const device = await page.context().newCDPSession(page);
   for (let step = 0; step <= DRAG_STEPS; step++) {

@@ -1,8 +1,19 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { BuildingConstants, OK_DEFAULT, present } from '@/protocol';
 import { HOUR_MS } from '@/rules/time';
+import type { Lord } from '../core';
 import { startSandbox } from '../index';
-import { buildingAt, campAt, clearStage, routCamp, stagesOfPlot } from '../model';
+import {
+  addExp,
+  buildingAt,
+  campAt,
+  clearStage,
+  lordExpFor,
+  profileOf,
+  relocateFief,
+  routCamp,
+  stagesOfPlot,
+} from '../model';
 
 async function start() {
   const sandbox = await startSandbox();
@@ -32,4 +43,15 @@ test('a routed camp is gone until its bandits return', async () => {
     [0, 1, 3, 4],
     [0, 1, 2, 3, 4],
   ]);
+});
+
+test.each([
+  ['rises', (lord: Lord) => addExp(lord, lordExpFor(profileOf(lord).level))],
+  ['moves', (lord: Lord) => relocateFief(lord, { x: 40, y: 50 })],
+])('a lord who %s is told of the camps that he would now fight', async (_, change) => {
+  const { player } = await start();
+  change(player.lord);
+  const [camp] = present(player.pushed('FieldEnemyUpdate').at(-1)?.enemyList);
+  const found = campAt(player.lord, camp?.x ?? 0, camp?.y ?? 0);
+  expect(camp).toMatchObject({ level: found.level, copper: found.reward.copper });
 });

@@ -6,7 +6,7 @@ import type { Role } from '../../../content/tables/heroes';
 import { upTo } from '../../../content/tables/rows';
 import { PLOT_STAGES } from '../../../content/tables/stages';
 import { TROOPS, type Troop } from '../../../content/tables/troops';
-import { job, type Lord, lordState, type Realm, refuse } from '../../core';
+import { deeds, job, type Lord, lordState, type Realm, refuse } from '../../core';
 import { type Reward, rewardFields } from '../economy/rewards';
 import { createHero } from '../heroes/createHero';
 import { NO_PLOT_STAGE } from '../lord/ladder';
@@ -93,9 +93,14 @@ export function campRecords(lord: Lord): FieldEnemyBean[] {
   );
 }
 
+const showCamps = (lord: Lord) => lord.push('FieldEnemyUpdate', { enemyList: campRecords(lord) });
+
+deeds.on('levelReached', showCamps);
+deeds.on('fiefMoved', showCamps);
+
 function setRouted(lord: Lord, spots: number[]): void {
   routedOf(lord).spots = spots;
-  lord.push('FieldEnemyUpdate', { enemyList: campRecords(lord) });
+  showCamps(lord);
 }
 
 const banditsReturn = job('banditsReturn', (realm, { lordId, index }: { lordId: number; index: number }) => {

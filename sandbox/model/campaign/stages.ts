@@ -50,11 +50,12 @@ function tokenOf(id: number): string {
   return id <= 40 ? 'zhongjijiaochangling' : 'gaojijiaochangling';
 }
 
+/** The preview has room for two items, so what every stage gives comes last. */
 export const stageLoot = ({ id }: Stage): Reward => ({
   exp: 40 + 20 * id,
   copper: 600 * id,
   food: 900 * id,
-  items: { qianghuashi: Math.ceil(id / 10), [id % 2 === 0 ? 'pige' : 'shougu']: 2, [tokenOf(id)]: 2 },
+  items: { [tokenOf(id)]: 2, [id % 2 === 0 ? 'pige' : 'shougu']: 2, qianghuashi: Math.ceil(id / 10) },
 });
 
 /** The last stage of every page has one. */

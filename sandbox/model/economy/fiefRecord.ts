@@ -1,5 +1,5 @@
 import { BakCityEffectBean, BakFiefResourceBean, FiefDataBean } from '@/protocol';
-import type { Lord } from '../../core';
+import { deeds, type Lord } from '../../core';
 import { UPDATED } from '../changes';
 import { fiefCard, fiefOf } from '../fief/fief';
 import { idleTroops, woundedTroops } from '../fief/troops';
@@ -8,6 +8,12 @@ import { fiefBuffs } from '../lord/buffs';
 import { type FiefLocation, locationOf } from '../lord/location';
 import { updateProfile } from '../lord/profile';
 import { resourcesOf } from './resources';
+
+declare module '../../core/deeds' {
+  interface Deeds {
+    fiefMoved: undefined;
+  }
+}
 
 /** The fief with all that is in it. */
 export function fiefRecord(lord: Lord): FiefDataBean {
@@ -32,4 +38,5 @@ export function relocateFief(lord: Lord, changes: Partial<FiefLocation>): void {
   Object.assign(locationOf(lord), changes);
   lord.push('FiefDataUpdate', { fiefData: fiefRecord(lord), updateType: UPDATED });
   updateProfile(lord, {});
+  deeds.emit(lord, 'fiefMoved', undefined);
 }

@@ -39,7 +39,7 @@ export function addItem(lord: Lord, itemId: string, count = 1): void {
   changeCount(lord, itemKind(itemId).id, count);
 }
 
-export function requireItem(lord: Lord, itemId: string, count = 1): void {
+export function requireItem(lord: Lord, itemId: string, count: number): void {
   requireAmount(count);
   const { name } = itemKind(itemId);
   if (countItem(lord, itemId) < count) refuse(`${name}不足`, ExceptionCode.ITEM_NOT_ENOUGH);
