@@ -62,7 +62,7 @@ export function FighterGrid({ heroes, chosenIds, onSelect }: FighterGridProps) {
       keyOf={({ id }) => id}
       selected={({ id }) => chosenIds.includes(id)}
       onSelect={onSelect}
-      empty="编队中还没有武将"
+      empty="此封地没有编入编队的武将"
       render={(hero) => <Fighter hero={hero} order={chosenIds.indexOf(hero.id) + 1} />}
     />
   );

@@ -4,11 +4,17 @@ import { App } from '@/game/App';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { ArenaChanllenageMission } from '@/game/missions/ArenaChanllenageMission';
 import { ArenaSettingMission } from '@/game/missions/ArenaSettingMission';
+import { AutoTowerMission } from '@/game/missions/AutoTowerMission';
 import { CityGarrisonMission } from '@/game/missions/CityGarrisonMission';
+import { DefendTitleMission } from '@/game/missions/DefendTitleMission';
+import { DispatchHeroMission } from '@/game/missions/DispatchHeroMission';
 import { ExerMission } from '@/game/missions/ExerMission';
 import { FiefMission } from '@/game/missions/FiefMission';
 import { FieldMission } from '@/game/missions/FieldMission';
+import { JoinLegionBattleMission } from '@/game/missions/JoinLegionBattleMission';
 import type { Mission } from '@/game/missions/Mission';
+import { SweepMission } from '@/game/missions/SweepMission';
+import { TowerMission } from '@/game/missions/TowerMission';
 import { UserData } from '@/game/player/UserData';
 import { logIn, testFief } from '@/game/testing';
 import { endWait, shown, stageScreens, tap } from '@/game/testScreens';
@@ -24,12 +30,15 @@ import {
   HeroBean,
   HeroConstants,
   HeroUpdate,
+  LegionBattleStationBean,
   MapCityBean,
   NetConst,
   PlayerInfoBean,
   PlayerInfoUpdate,
   requests,
   SimpleHeroBean,
+  SweepBean,
+  TowerNpc,
 } from '@/protocol';
 import { closeView, DialogCtrl, MainConst, openView, PanelConst, screens } from '@/ui';
 import { chooseFormation, obstacleTo, restoreChoice, toggleHero } from './choice';
@@ -130,7 +139,17 @@ describe('the picker', () => {
   const fief = FiefInfoBean.create({ fiefId: 7 });
   const pieces = ['a', 'b'];
   type Sent =
-    'exer_attack' | 'athletics_attack' | 'athletics_chooseBattleHeros' | 'hero_defendCity' | 'battle_attackFief';
+    | 'exer_attack'
+    | 'athletics_attack'
+    | 'athletics_chooseBattleHeros'
+    | 'hero_defendCity'
+    | 'battle_attackFief'
+    | 'sweep_attack'
+    | 'tower_attack'
+    | 'hero_send'
+    | 'legion_joinLegionBattle'
+    | 'nation_chooseBattleHeros';
+  const camp = SweepBean.create({ index: 3 });
   it.each<[string, () => Mission, Sent, unknown[], object, string]>([
     ['a stage', stage, 'exer_attack', [1, '1', 3], { contents: pieces }, 'replay ab'],
     ['a stage of which no report comes', stage, 'exer_attack', [1, '1', 3], {}, '演武开始。'],
@@ -152,6 +171,39 @@ describe('the picker', () => {
     ],
     ['a city', () => new CityGarrisonMission(city), 'hero_defendCity', [1, '1', 2], {}, '城池驻防成功'],
     ['a fief', () => new FiefMission(fief), 'battle_attackFief', [7, 5, '1'], {}, '出征成功'],
+    [
+      'a camp on the list',
+      () => new SweepMission([], camp),
+      'sweep_attack',
+      [5, '1', 3],
+      { contents: pieces },
+      'replay ab',
+    ],
+    [
+      'a floor of the tower',
+      () => new TowerMission(7, TowerNpc.create(), []),
+      'tower_attack',
+      [7, '1'],
+      { battleReport: pieces },
+      'replay ab',
+    ],
+    ['another fief', () => new DispatchHeroMission(testFief({}, 2)), 'hero_send', [1, '1', 2], {}, '派遣成功'],
+    [
+      'a battle of legions',
+      () => new JoinLegionBattleMission([], LegionBattleStationBean.create({ battleId: 8 })),
+      'legion_joinLegionBattle',
+      [8, 1, '1'],
+      {},
+      '出征成功',
+    ],
+    [
+      'the defence of a title',
+      () => new DefendTitleMission(),
+      'nation_chooseBattleHeros',
+      ['1'],
+      {},
+      '防守阵容设置成功',
+    ],
   ])('sends heroes to %s, and closes with the outcome', (_, mission, method, args, values, outcome) => {
     const send = vi.spyOn(request, method);
     pick(mission());
@@ -160,6 +212,17 @@ describe('the picker', () => {
     answer(String(requests[method].id) as ReplyName, values);
     expect(shown('HeroSelectListView')).toBeUndefined();
     expect(document.body.textContent).toContain(outcome);
+  });
+
+  it('sends the heroes up the tower once the automatic climb is granted', () => {
+    const climb = vi.spyOn(request, 'tower_autoAttack');
+    pick(new AutoTowerMission());
+    tap('进 攻');
+    expect(climb).not.toHaveBeenCalled();
+    answer(NetConst.Tower_starAuto_Reader);
+    expect(climb).toHaveBeenCalledExactlyOnceWith(1, '1');
+    answer(NetConst.Tower_autoAttack_Reader, { battleReport: pieces });
+    expect(document.body.textContent).toContain('replay ab');
   });
 
   const [fought, marched] = [NetConst.Exer_attack_Reader, NetConst.Battle_attackMapPoint_Reader];

@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { FieldManager } from '@/game/fief/FieldManager';
 import { pickHeroesFor } from '@/game/missions/launch';
 import { Mission } from '@/game/missions/Mission';
 import { fiefInView, getHeroIds } from '@/game/missions/orders';
@@ -28,8 +29,6 @@ const t = texts('ui-pvp');
 const fight = texts('ui-fight');
 
 const ownId = () => Player.instance.getBean().playerId;
-/** The room may have held them. */
-const reloadHeroes = () => request.hero_getPlayerHeros(fiefInView());
 
 /** Where two players meet: the owner attacks, the member defends. */
 export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
@@ -195,7 +194,7 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
   private followRemoval({ attacks, defends }: PvpRoomBean) {
     this.isPrepare = false;
     if (this.isRoomOwner) return;
-    reloadHeroes();
+    FieldManager.instance.reloadHeroes();
     if (present(attacks).length === 0) this.closeWith('房间解散');
     else if (present(defends).length === 0 && !this.exitFlag) this.closeWith('被踢出房间');
   }
@@ -206,7 +205,7 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
   }
 
   private depart() {
-    reloadHeroes();
+    FieldManager.instance.reloadHeroes();
     this.onClose();
   }
 }

@@ -3,15 +3,7 @@ import { applyToEach } from '@/game/state/applyChange';
 import { FieldData } from '@/game/state/FieldData';
 import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
-import {
-  GeneralConstants,
-  type HeroBean,
-  HeroConstants,
-  type HeroListResponse,
-  type HeroUpdate,
-  NetConst,
-  present,
-} from '@/protocol';
+import { GeneralConstants, type HeroBean, HeroConstants, type HeroUpdate, NetConst, present } from '@/protocol';
 import { DialogConst, guide, MainConst, openDialog } from '@/ui';
 
 /** The part of `FieldManager` that follows heroes as they join, change and leave. */
@@ -22,7 +14,6 @@ export class FiefHeroes {
 
   init() {
     gameNet.on(NetConst.HeroUpdate, (push) => this.changeHero(push), this);
-    gameNet.follow(NetConst.Hero_getPlayerHeros_Reader, (reply) => this.takeHeros(reply), this);
   }
 
   announce() {
@@ -44,10 +35,5 @@ export class FiefHeroes {
     this.NewHero.value = hero;
     // A hero won in a battle waits for the battle's result, which would otherwise be given away.
     if (!MainConst.isJoinBattleView) this.announce();
-  }
-
-  private takeHeros({ heros }: HeroListResponse) {
-    const { fief } = this.data.curFiefDataBean ?? this.data.fields.value[0] ?? {};
-    if (fief) this.data.change(fief.fiefId, { heros });
   }
 }

@@ -11,6 +11,7 @@ import {
   type FiefDataBean,
   FiefDataUpdate,
   HeroBean,
+  HeroListResponse,
   HeroUpdate,
   InjurePlayerTroop,
   InjureTroopsUpdate,
@@ -75,6 +76,14 @@ describe('fiefs', () => {
     expect(levels()).toEqual([[], [9]]);
     pushHero(REMOVE, { id: 7 });
     expect(levels()).toEqual([[], []]);
+  });
+
+  it('take the heroes that were asked for them, though another is in view by then', () => {
+    logIn({ fiefs: [testFief(), testFief({}, 2)] });
+    fiefs.reloadHeroes();
+    fiefs.setLastId(2);
+    gameNet.emit(NetConst.Hero_getPlayerHeros_Reader, HeroListResponse.create({ heros: [HeroBean.create({ id: 7 })] }));
+    expect(fiefs.getFields().map(({ heros }) => present(heros).length)).toEqual([1, 0]);
   });
 
   it('replace a production queue by position, or add it', () => {

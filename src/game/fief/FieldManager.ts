@@ -23,6 +23,7 @@ import {
 } from '@/protocol';
 import { sumBy } from '@/rules/numbers';
 import { HOUR_MS } from '@/rules/time';
+import { askQuietly } from '@/ui';
 import { FiefHeroes } from './FiefHeroes';
 import { followFiefPushes } from './followFiefPushes';
 import { hourlyCureCopper, hourlyFood } from './upkeep';
@@ -135,6 +136,12 @@ export class FieldManager {
   /** A copy in the order of the heroes' ids. */
   sortHerosByBean(heros: readonly HeroBean[]): HeroBean[] {
     return heros.toSorted((a, b) => a.id - b.id);
+  }
+
+  /** Asks anew for the heroes of the fief in view, which a PvP room may have held. */
+  reloadHeroes() {
+    const fiefId = this.getLastId();
+    askQuietly(request.hero_getPlayerHeros(fiefId), ({ heros }) => this.data.change(fiefId, { heros }));
   }
 
   /** Moves the heroes with these comma-separated ids to the front of their fief's list. */

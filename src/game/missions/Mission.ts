@@ -28,10 +28,11 @@ interface MissionReply {
   readonly errorMsg?: string | undefined;
   readonly contents?: ReportPieces | undefined;
   readonly battleReportContent?: ReportPieces | undefined;
+  readonly battleReport?: ReportPieces | undefined;
 }
 
 /** Hears whether a mission was accepted, and returns whether the player has waited for that. */
-type Settle = (accepted: boolean) => boolean;
+export type Settle = (accepted: boolean) => boolean;
 
 /** One way of sending heroes out. The hero picker submits it. */
 export abstract class Mission {
@@ -70,11 +71,12 @@ export abstract class Mission {
   /** Sends the heroes, and tells the player what comes of it. */
   submit(heroes: readonly HeroBean[], settle: Settle): void {
     const question = this.send(heroes);
-    const refuse = (reply: MissionReply) => {
-      toastRefusal(reply);
-      settle(false);
-    };
-    if (question) ask(question, (reply) => this.accept(reply, settle), refuse);
+    if (question)
+      ask(
+        question,
+        (reply) => this.accept(reply, settle),
+        (reply) => this.refuse(reply, settle),
+      );
     else settle(true);
   }
 
@@ -136,8 +138,13 @@ export abstract class Mission {
     DialogCtrl.instance.showMsg(tip);
   }
 
-  private accept({ contents, battleReportContent }: MissionReply, settle: Settle) {
-    const isFought = playReport(contents ?? battleReportContent);
+  protected refuse(reply: MissionReply, settle: Settle) {
+    toastRefusal(reply);
+    settle(false);
+  }
+
+  private accept({ contents, battleReportContent, battleReport }: MissionReply, settle: Settle) {
+    const isFought = playReport(contents ?? battleReportContent ?? battleReport);
     // The server need not push the march.
     if (this.target.cell && !isFought) worldMap.current?.refresh();
     const isAwaited = settle(true);

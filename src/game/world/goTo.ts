@@ -25,7 +25,7 @@ function pointAtCity(city: Cell | undefined): void {
 }
 
 /** As the map shows distances. Of two that are equally near, the earlier. */
-export function nearestTo<Place extends Cell>(home: Cell, places: readonly Place[]): Place | undefined {
+function nearestTo<Place extends Cell>(home: Cell, places: readonly Place[]): Place | undefined {
   const way = (place: Cell) => distance(anchorOf(home), anchorOf(place));
   return places.toSorted((a, b) => way(a) - way(b))[0];
 }
