@@ -58,7 +58,7 @@ test('a phone finds after its sleep that the connection has died, and reconnects
   for (const line of lines) line.isDead = true;
   await game.advance(HOUR_MS);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  for (let question = 1; question <= 3; question++) await game.advance(5 * SECOND_MS);
+  await game.advance(15 * SECOND_MS);
   await expect(game.screen('CloseDialog')).toContainText('网络断开了');
   await game.tap('CloseDialog/btn_sure');
   await game.tap('MainView/btn_hero');
@@ -80,7 +80,7 @@ test('a reconnect that fails its version check does not haunt the next entry', a
   await game.inMain();
 });
 
-test('a connection lost behind the loading bar keeps its prompt', async ({ game }) => {
+test('a connection lost behind the loading bar is taken up again, into the game', async ({ game }) => {
   await game.enter();
   await game.start();
   await game.tap('LoginNotice/btn_close');
@@ -91,12 +91,9 @@ test('a connection lost behind the loading bar keeps its prompt', async ({ game 
     await route.continue();
   });
   await game.tap('Login/btn_login');
-  await expect(game.anchor('Loadbar/bar')).toContainText('100%');
-
-  await game.tap('CloseDialog/btn_click');
-  await game.tap('LoginNotice/btn_close');
-  await expect(game.anchor('Login/qlogin')).toContainText('群雄逐鹿');
-  await game.tap('Login/btn_login');
+  await expect(game.screen('CloseDialog')).toBeVisible();
+  await expect(game.screen('Loadbar')).toHaveCount(0);
+  await game.tap('CloseDialog/btn_sure');
   await game.inMain();
 });
 

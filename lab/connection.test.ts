@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { DisconnectConstants, ServerConstants } from '@/protocol';
+import { DisconnectConstants, type RequestName, ServerConstants } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { DAY_MS, HOUR_MS, SECOND_MS } from '@/rules/time';
 import { besiege, weakCity } from '../e2e/harness/siege';
@@ -10,7 +10,22 @@ import { line } from './line';
 import { Pupil } from './Pupil';
 import { openPage } from './page';
 import { phone } from './phone';
-import { anchor, enter, giveUp, inMain, isOpen, pass, signIn, tap, text, toast, until } from './player';
+import {
+  advance,
+  anchor,
+  enter,
+  giveUp,
+  inMain,
+  isOpen,
+  pass,
+  press,
+  screens,
+  signIn,
+  tap,
+  text,
+  toast,
+  until,
+} from './player';
 import { lordOf, sandbox } from './world';
 
 const prompt = () => until('connection prompt', () => isOpen('CloseDialog') && text('CloseDialog'), 20 * SECOND_MS);
@@ -74,14 +89,37 @@ it.each<[string, () => Promise<Lord>, (() => void)?]>([
   else expect(text('FiledMap')).toContain('官 府16');
 });
 
-it('keeps a connection that is merely slow', async () => {
+it.each([
+  ['is merely slow', () => pass(14 * SECOND_MS)],
+  ['was waited for on a phone that fell asleep', () => advance(HOUR_MS)],
+])('keeps a connection that %s', async (_, wait) => {
   await enter();
   line.hold();
   comeBack();
-  await pass(14 * SECOND_MS);
+  await wait();
   line.letGo();
   await pass(20 * SECOND_MS);
   expect(isOpen('CloseDialog')).toBe(false);
+});
+
+it('waits for a slow login after a reconnect, and asks nothing before it', async () => {
+  await enter();
+  line.cut();
+  line.hold('user_newLogin');
+  await tap('CloseDialog/btn_sure');
+  await pass(40 * SECOND_MS);
+  expect(sandbox.argsOf('user_serverTime')).toHaveLength(1);
+  line.letGo();
+  await inMain();
+});
+
+it('tells him who gives up waiting for a reconnect', async () => {
+  await enter();
+  line.cut();
+  line.lose('user_newLogin');
+  await tap('CloseDialog/btn_sure');
+  await giveUp();
+  expect(await prompt()).toContain('网络断开了');
 });
 
 it.each([
@@ -117,12 +155,30 @@ it('notices by itself that a connection has died, and opens the calendar of the 
   expect(lord.online).toBe(true);
 });
 
-it('notices a dead connection when he gives up waiting', async () => {
+it.each([
+  ['waits', false],
+  ['gives up and taps again', true],
+])('tells him who %s that the connection has died', async (_, isImpatient) => {
   await enter();
   line.goDead();
-  await tap('MainView/btn_nation');
+  const tapOn = () => {
+    const overlay = anchor('LoadingPred/bg_mask');
+    const next = isImpatient ? (overlay ?? anchor('MainView/btn_nation')) : !overlay && anchor('MainView/btn_nation');
+    if (next) press(next);
+  };
+  await until('prompt', () => isOpen('CloseDialog') || void tapOn(), 20 * SECOND_MS);
+  expect(text('CloseDialog')).toContain('网络断开了');
+});
+
+it('lets him in without the notices, if they never come', async () => {
+  lordOf();
+  await openPage();
+  line.lose('plat_getActivityPages');
+  await tap('alert/btn_agree');
   await giveUp();
-  expect(await prompt()).toContain('网络断开了');
+  await signIn();
+  await tap('Login/btn_start');
+  await inMain();
 });
 
 /** He has signed in, and turns from the list of servers to another account. */
@@ -142,11 +198,14 @@ it('notices a dead connection in the login scene, too', async () => {
   expect(await prompt()).toContain('网络断开了');
 });
 
-it('leaves the form to him who turns to another account, though his entry is answered then', async () => {
-  lordOf();
+it.each<[string, number, RequestName]>([
+  ['entry', ServerConstants.SERVER_STATUS_NORMAL, 'user_newLogin'],
+  ['look for a free server', ServerConstants.SERVER_STATUS_FULL, 'plat_login'],
+])('leaves the form to him who turns to another account, though his %s is answered then', async (_, status, reply) => {
+  serverStateOf(lordOf().realm).status = status;
   await openPage();
   await signIn();
-  line.hold('user_newLogin');
+  line.hold(reply);
   await tap('Login/btn_start');
   await giveUp();
   await changeMind();
@@ -169,27 +228,33 @@ it('lets him into a server that was full, once it has room', async () => {
   await inMain();
 });
 
-it('logs in once when the game server is reached only at the second attempt', async () => {
+it('logs him in once when the game server is reached only at the second attempt', async () => {
   lordOf();
   await openPage();
   await signIn();
   line.isDown = true;
   await tap('Login/btn_start');
+  // The login server is lost, too.
+  line.cut();
   await prompt();
+  await pass(30 * SECOND_MS);
+  expect(screens().filter((name) => name === 'CloseDialog')).toHaveLength(1);
   line.isDown = false;
   await tap('CloseDialog/btn_sure');
-  await until('login', () => sandbox.argsOf('user_newLogin').length > 0);
-  await pass(5 * SECOND_MS);
+  await inMain();
   expect([sandbox.argsOf('user_version').length, sandbox.argsOf('user_newLogin').length]).toEqual([1, 1]);
 });
 
-it('covers the reason of a refused entry with no prompt, though the server hangs up', async () => {
+it.each([
+  ['登录已失效', () => sandbox.refuseNext('user_newLogin', '登录已失效')],
+  ['请更新版本到1.90', () => sandbox.answerNext('user_version', { strongUpdate: true, serverVersion: '1.90' })],
+])('covers "%s" with no prompt, though the server hangs up', async (reason, turnAway) => {
   lordOf();
   await openPage();
   await signIn();
-  sandbox.refuseNext('user_newLogin', '登录已失效');
+  turnAway();
   await tap('Login/btn_start');
-  await toast('登录已失效');
+  await toast(reason);
   line.cut();
   await pass(SECOND_MS);
   expect([isOpen('CloseDialog'), isOpen('LoadingPred')]).toEqual([false, false]);

@@ -7,13 +7,15 @@ import { enterChapter, knownChapters, NOVICE } from './chapters';
 import { line } from './line';
 import { MISHAPS, type Mishap } from './mishaps';
 import { forgive } from './page';
-import { advance, enter, tap, text } from './player';
+import { advance, closeWindows, enter, tap, text } from './player';
 import { sandbox } from './world';
 
 it('takes a novice through every chapter of the tutorial once, and then leaves him to himself', async () => {
   await knownChapters();
   const chapters = Array.from({ length: 58 }, (_, index) => index + 1);
   expect(sandbox.argsOf('user_setGuideNum').flat()).toEqual([...chapters, TUTORIAL_OVER]);
+  expect(text('UpLevelDialog')).toContain('君主升级');
+  await closeWindows();
   await tap('MainView/btn_hero');
   expect(text('HeroClassifyView')).toContain('廖化');
 });
@@ -38,6 +40,7 @@ it.each<[number, RequestName, Mishap]>([
 });
 
 it.each<[number, RequestName, Mishap]>([
+  [38, 'hero_deCommission', 'is never answered'],
   [12, 'quest_awardMainQuest', 'is cut off once done'],
   [17, 'mall_exchangeMallItem', 'is cut off once done'],
   [42, 'building_upgradeBuilding', 'is never answered'],

@@ -18,11 +18,12 @@ import { type EventName, gameNet, type Payload, request } from '@/net';
 import * as records from '@/protocol';
 import { HeroConstants, ItmeType, NetConst, present } from '@/protocol';
 import type { DataOf, DialogName, PanelConst } from '@/ui';
+import type { Screens } from '@/ui/screens/names';
 
-type Name = keyof typeof PanelConst | DialogName;
+type Name = keyof Screens & (keyof typeof PanelConst | DialogName);
 
 /** The compiler sees to it that no screen that needs data is left out. */
-export type Openings = { [Each in Name as undefined extends DataOf<Each> ? never : Each]: DataOf<Each> };
+type Openings = { [Each in Name as undefined extends DataOf<Each> ? never : Each]: DataOf<Each> };
 
 const fun = () => {};
 const txt = '桃园结义';

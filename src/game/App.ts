@@ -4,7 +4,7 @@ import { DisconnectConstants, eventType, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
 import { currentScene, type DataOf, DialogCtrl, FixtureConst, guide, MainConst, openView, toastRefusal } from '@/ui';
 import { guideOverlay } from './guide/guideOverlay';
-import { enterGameServer, returnToLogin } from './session/connections';
+import { enterAgain, enterGameServer, returnToLogin } from './session/connections';
 import { director } from './session/director';
 import { sendFirstRequests } from './session/sendFirstRequests';
 
@@ -31,7 +31,7 @@ export class App {
   }
 
   init(): void {
-    gameNet.on(eventType.onopen, () => (this.farewell = undefined), this);
+    gameNet.on(eventType.onopen, () => this.onReached(), this);
     gameNet.on(eventType.onclose, () => this.onLost(), this);
     gameNet.on(NetConst.DisconnectEvent, ({ reason }) => (this.farewell = FAREWELLS[reason] ?? '被踢'), this);
   }
@@ -41,6 +41,11 @@ export class App {
     if (guide.running) guideOverlay.current?.setActive(false);
     MainConst.isJoinBattleView = true;
     openView(FixtureConst.Fight, report);
+  }
+
+  private onReached(): void {
+    this.farewell = undefined;
+    this.reconnecting = false;
   }
 
   private onLost(): void {
@@ -55,6 +60,10 @@ export class App {
 
   private reconnect(): void {
     this.reconnecting = true;
+    if (currentScene.value !== 'Main') {
+      enterAgain();
+      return;
+    }
     enterGameServer(gameNet.url, {
       onEntered: () => this.resume(),
       onRefused: (reply) => returnToLogin(() => toastRefusal(reply)),
@@ -63,13 +72,8 @@ export class App {
 
   /** Starts the scene afresh from the new snapshot, and asks again for what that lacks. */
   private resume(): void {
-    this.reconnecting = false;
     if (this.iskicked) return;
-    if (currentScene.value === 'Main') {
-      request.hero_getDeCommInfo();
-      director.loadScene('Main', () => sendFirstRequests(true));
-    } else {
-      director.loadScene('Login');
-    }
+    request.hero_getDeCommInfo();
+    director.loadScene('Main', () => sendFirstRequests(true));
   }
 }

@@ -1,12 +1,11 @@
 import { gameNet, request } from '@/net';
 import { eventType, type ServerTimeResponse } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
-import { askQuietly, currentScene, ignoreRefusal } from '@/ui';
+import { askQuietly, ignoreRefusal } from '@/ui';
 import { onSnapshot } from './snapshot';
 import { playerState } from './state/playerState';
 
 const ANSWER_MS = 5 * SECOND_MS;
-const ATTEMPTS = 3;
 
 /** The server's clock, as estimated from a round trip, which also shows whether the connection is still alive. */
 export class TimeManager {
@@ -15,28 +14,34 @@ export class TimeManager {
   /** How far the server's clock is ahead of the device's. */
   private readonly lead = playerState(Number.NaN);
   private retry: ReturnType<typeof setTimeout> | undefined;
+  private isLoggedIn = false;
 
   init() {
-    // A new connection is not asked before the login.
-    gameNet.on(eventType.onopen, () => clearTimeout(this.retry), this);
-    onSnapshot(this, () => this.fix());
+    const onConnected = () => {
+      clearTimeout(this.retry);
+      this.isLoggedIn = false;
+    };
+    const onLoggedIn = () => {
+      this.isLoggedIn = true;
+      this.fix();
+    };
+    gameNet.on(eventType.onopen, onConnected, this);
+    onSnapshot(this, onLoggedIn);
     // During a sleep the device's clock may have been set, and the connection may have died without a sign.
-    const check = () => !document.hidden && currentScene.value === 'Main' && this.fix();
+    const check = () => !document.hidden && this.isLoggedIn && this.fix();
     document.addEventListener('visibilitychange', check);
-    gameNet.on('waitAbandoned', check, this);
+    gameNet.on('longWait', check, this);
+    // A login may take long, and nothing else is asked before it. Whoever gives up waiting is told if it never comes.
+    gameNet.on('waitAbandoned', () => (this.isLoggedIn ? this.fix() : gameNet.expectSign()), this);
   }
 
-  /** Asks until the server tells its time. One that falls silent altogether is lost. */
-  fix(attempt = 1) {
+  /** Asks until the server tells its time: after a sleep, what is heard first may have been sent hours ago. */
+  fix() {
     clearTimeout(this.retry);
     const askedAt = Date.now();
     askQuietly(request.user_serverTime(), (reply) => this.synchronise(askedAt, reply), ignoreRefusal);
-    this.retry = setTimeout(() => {
-      if (!gameNet.isOpen) return;
-      if (gameNet.heardAt > askedAt) this.fix();
-      else if (attempt < ATTEMPTS) this.fix(attempt + 1);
-      else gameNet.drop();
-    }, ANSWER_MS);
+    gameNet.expectSign();
+    this.retry = setTimeout(() => gameNet.isOpen && this.fix(), ANSWER_MS);
   }
 
   /** In milliseconds since 1970; NaN until the server has told its time. */

@@ -8,6 +8,7 @@ let socket: FakeSocket;
 class FakeSocket {
   readyState = 0;
   readonly sent: Uint8Array[] = [];
+  onopen?: () => void;
   onmessage?: (event: { data: ArrayBuffer }) => void;
   onclose?: () => void;
 
@@ -39,6 +40,7 @@ function open(client = new WebClient()) {
   client.on('onclose', () => heard.push('closed'));
   client.connect('host:1');
   socket.readyState = 1;
+  socket.onopen?.();
   return { client, heard };
 }
 

@@ -13,10 +13,12 @@ import type { EventName, Payload, ReplyName } from './events';
 import { type Question, Questions } from './Questions';
 import { WSConst } from './WSConst';
 
-const [CONNECTING, OPEN] = [0, 1];
+const OPEN = 1;
 const ID_BYTES = 4;
 /** Where a network swallows the attempt to connect, a browser would go on for minutes. */
 const CONNECTING_MS = 20_000;
+/** Twice this long a connection may be silent: a phone that has just woken up may need that to find its network. */
+const SILENCE_MS = 7500;
 
 /** Both connections read both servers' messages: the login server, too, announces a disconnect by a push. */
 const decoders = recordsById(requests, pushes);
@@ -39,10 +41,9 @@ function logMessage(direction: 'sent' | 'received', body: Uint8Array): void {
 export class WebClient extends EventBus {
   /** Kept for a reconnect. `socketUrl` adds the scheme and the path. */
   url = '';
-  /** When the server was last heard. */
-  heardAt = 0;
   private socket: WebSocket | undefined;
-  private failure: ReturnType<typeof setTimeout> | undefined;
+  /** Runs out unless something is heard. */
+  private deadline: ReturnType<typeof setTimeout> | undefined;
   private questions = new Questions();
 
   get isOpen(): boolean {
@@ -57,11 +58,11 @@ export class WebClient extends EventBus {
       const socket = new WebSocket(socketUrl(address));
       this.socket = socket;
       this.listen(socket, address);
-      this.failure = setTimeout(() => socket.readyState === CONNECTING && this.drop(), CONNECTING_MS);
+      this.deadline = setTimeout(() => this.drop(), CONNECTING_MS);
     } catch (error) {
       // A malformed address, or a plain socket from a secure page. Callers wait for an event, as for any failure.
       console.error(`No socket can be opened to ${address}`, error);
-      this.failure = setTimeout(() => {
+      this.deadline = setTimeout(() => {
         this.emit('onerror', new Event('error'));
         this.emit('onclose', new Event('close'));
       });
@@ -73,6 +74,16 @@ export class WebClient extends EventBus {
     if (!this.isOpen) return;
     logMessage('sent', body);
     this.socket?.send(BitUtils.encode(body));
+  }
+
+  /**
+   * Counts the connection as lost unless something is heard soon: it may have died without a sign. To be called with a
+   * request that the server surely answers.
+   */
+  expectSign(): void {
+    // In two halves: the end of a phone's sleep may end one at once, before what has arrived is heard.
+    const wait = (then: () => void) => setTimeout(then, SILENCE_MS);
+    if (this.isOpen) this.deadline ??= wait(() => (this.deadline = wait(() => this.drop())));
   }
 
   /** To be called with each request that is sent. */
@@ -97,7 +108,7 @@ export class WebClient extends EventBus {
 
   /** Ends the socket, whatever its state, without an event. What it was asked is never answered. */
   closeQuietly(): void {
-    clearTimeout(this.failure);
+    this.endWait();
     this.questions = new Questions();
     const { socket } = this;
     if (!socket) return;
@@ -116,11 +127,17 @@ export class WebClient extends EventBus {
     this.emit('onclose', new Event('close'));
   }
 
+  private endWait(): void {
+    clearTimeout(this.deadline);
+    this.deadline = undefined;
+  }
+
   private listen(socket: WebSocket, address: string): void {
     const cutter = new FrameCutter();
     socket.binaryType = 'arraybuffer';
     socket.onopen = (event) => {
       console.debug('服务器连接成功.');
+      this.endWait();
       // What was asked before was never sent.
       this.questions = new Questions();
       this.emit('onopen', event);
@@ -131,11 +148,12 @@ export class WebClient extends EventBus {
     };
     socket.onclose = (event) => {
       console.debug('onclose:', address);
+      this.endWait();
       this.emit('onclose', event);
     };
     socket.onmessage = ({ data }) => {
       if (typeof data === 'string') return;
-      this.heardAt = Date.now();
+      this.endWait();
       cutter.append(new Uint8Array(data));
       this.receive(socket, cutter);
     };

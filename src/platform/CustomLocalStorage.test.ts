@@ -19,6 +19,8 @@ test('keys carry the channel code and the account', () => {
 test('what an account keeps for its lord stays on his server', () => {
   const storage = new CustomLocalStorage();
   const kept = [1, 1, 2, 1].map((server) => {
+    // A server that cannot be entered.
+    storage.setAccountName('lord', 3);
     storage.setAccountName('lord', server);
     const found = ['SelectAry', 'MainQuest7'].map((name) => storage.GetAccountData(name) || 'none');
     for (const name of ['SelectAry', 'MainQuest7']) storage.SaveAccountData(name, `of ${server}`);

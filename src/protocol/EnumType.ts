@@ -219,7 +219,7 @@ export const LocalStorageName = {
   PassWord: 'PassWord',
   Agree: 'Agree',
   SelectAry: 'SelectAry',
-  GuideOver: 'GuideOver',
+  GuideNum: 'GuideNum',
   WorldMsg: 'WorldMsg',
   NationMsg: 'NationMsg',
   LegionMsg: 'LegionMsg',

@@ -90,11 +90,11 @@ export class SceneDirector implements Director {
   }
 }
 
-/** The bar ends with the scene that it covers. */
 function showBar(preload: Promise<unknown>): void {
   const bar = new Loadbar();
   const loads = [preloadGameFonts(), preload];
   let done = 0;
   bar.present();
+  void Promise.allSettled([preload]).then(() => bar.destroy());
   for (const load of loads) void Promise.allSettled([load]).then(() => bar.setPre(++done, loads.length));
 }

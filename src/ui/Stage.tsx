@@ -19,6 +19,7 @@ export function Stage({ children }: { children?: ComponentChildren }) {
   const { width, height, scale } = stageSize.value;
   const visible = stack.visible.value;
   const frontModal = visible.findLastIndex((screen) => screen.modal === true && !screen.blank.value);
+  const { id, layer: front = 'dialog_top' } = visible[frontModal] ?? {};
   return (
     <main
       class={css.stage}
@@ -37,6 +38,7 @@ export function Stage({ children }: { children?: ComponentChildren }) {
             {screens.map((screen) => (
               <ScreenHost key={screen.id} screen={screen} covered={visible.indexOf(screen) < frontModal} />
             ))}
+            {layer === front && <div key={`front ${id}`} class={css.settling} />}
             {layer === 'tips' && <Toasts />}
           </div>
         );

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { Scroll } from '@/ui';
+import { isOnControl, Scroll } from '@/ui';
 import css from './Fanfare.module.css';
 import { Sunburst } from './Sunburst';
 
@@ -7,9 +7,12 @@ export const FanfareTitle = ({ children }: { children: string }) => <h2 class={c
 
 /** Good news on a band across the stage, under turning rays. Give the keyboard a button beside it. */
 export function Fanfare(props: { heading: string; onClick?: () => void; children: ComponentChildren }) {
+  const tap = ({ target }: MouseEvent) => {
+    if (!isOnControl(target)) props.onClick?.();
+  };
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the button beside it serves the keyboard
-    <div class={css.banner} role="dialog" aria-label={props.heading} onClick={props.onClick}>
+    <div class={css.banner} role="dialog" aria-label={props.heading} onClick={tap}>
       <Sunburst class={css.rays} />
       <FanfareTitle>{props.heading}</FanfareTitle>
       <Scroll class={css.band}>{props.children}</Scroll>

@@ -35,7 +35,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   vi.clearAllMocks();
-  entry = new GameEntry({ onTurnedAway() {}, onEntered() {} });
+  entry = new GameEntry(() => {});
   entry.onGoGame(ServerBean.create({ id: 1 }));
   gameNet.emit(eventType.onopen, new Event('open'));
 });

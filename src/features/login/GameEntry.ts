@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { App } from '@/game/App';
+import { GuideManager } from '@/game/guide/GuideManager';
 import { UserData } from '@/game/player/UserData';
 import { enterGameServer } from '@/game/session/connections';
 import { director } from '@/game/session/director';
@@ -8,7 +9,7 @@ import { forgetPlayer, hasPlayer } from '@/game/snapshot';
 import { gameNet, request, WSConst } from '@/net';
 import { type LoginInfoResponse, type ServerBean, ServerConstants, type VersionResponse } from '@/protocol';
 import { texts } from '@/rules/text';
-import { ask, DialogCtrl, toastRefusal } from '@/ui';
+import { ask, DialogCtrl } from '@/ui';
 
 const t = texts('ui_login');
 const netText = texts('ui-net');
@@ -19,25 +20,19 @@ const REFUSALS: Record<number, string> = {
   [ServerConstants.SERVER_STATUS_VINDICATE]: '维护提示',
 };
 
-interface EntryListener {
-  /** The server was full or in maintenance when the list was made. */
-  onTurnedAway(): void;
-  onEntered(): void;
-}
-
 /** From the tap on the enter button to the main scene. */
 export class GameEntry {
   /** The server demands a newer client, so the enter buttons stay disabled. */
   readonly outdated = signal(false);
 
-  constructor(private readonly listener: EntryListener) {}
+  constructor(private readonly renewServers: () => void) {}
 
   onGoGame(server: ServerBean | undefined) {
-    if (!server) return dialogs.showMsg(t('login.无服务器不能登陆'));
-    const refusal = REFUSALS[server.status];
-    if (!refusal) return this.connect(server);
-    dialogs.showMsg(t(refusal));
-    this.listener.onTurnedAway();
+    const refusal = server ? REFUSALS[server.status] : 'login.无服务器不能登陆';
+    if (server && !refusal) return this.connect(server);
+    dialogs.showMsg(refusal && t(refusal));
+    // By the next tap the server may be open.
+    this.renewServers();
   }
 
   private connect(server: ServerBean): void {
@@ -47,31 +42,32 @@ export class GameEntry {
     enterGameServer(WSConst.ISWS ? (server.webip ?? '') : `${server.ip}:${server.port}`, {
       mayEnter: (version) => this.checkVersion(version),
       onEntered: (snapshot) => this.onSnapshot(snapshot),
-      onRefused(reply) {
-        // The server may hang up as well, and a prompt about that would cover its reason.
-        gameNet.closeQuietly();
-        toastRefusal(reply);
-      },
+      onRefused: ({ errorMsg }) => this.turnAway(errorMsg),
     });
+  }
+
+  /** The server may hang up as well, and a prompt about that would cover the reason. */
+  private turnAway(reason: string | undefined): void {
+    gameNet.closeQuietly();
+    dialogs.showMsg(reason);
   }
 
   private checkVersion({ strongUpdate, serverVersion = '' }: VersionResponse): boolean {
     this.outdated.value = strongUpdate;
-    if (strongUpdate) dialogs.showMsg(`${netText('请更新版本到')}${serverVersion}`);
+    if (strongUpdate) this.turnAway(`${netText('请更新版本到')}${serverVersion}`);
     return !strongUpdate;
   }
 
   private onSnapshot(reply: LoginInfoResponse) {
-    if (!hasPlayer(reply)) return dialogs.showMsg(t('login.无角色'));
+    if (!hasPlayer(reply)) return this.turnAway(t('login.无角色'));
     UserData.level = reply.playerInfo.level;
     request.hero_getDeCommInfo();
     const enter = () => this.goToMain();
-    ask(request.user_getGuideNum(), enter, enter);
+    ask(GuideManager.instance.user_getGuideNum(), enter, enter);
   }
 
   private goToMain(): void {
     if (App.instance.iskicked) return;
-    this.listener.onEntered();
     director.loadScene('Main', () => sendFirstRequests());
   }
 }

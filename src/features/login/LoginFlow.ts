@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { closeConnections } from '@/game/session/connections';
 import { dropCredentials } from '@/game/session/credentials';
 import { director } from '@/game/session/director';
 import { adoptUser } from '@/game/session/HostAccount';
@@ -24,9 +25,6 @@ const dialogs = DialogCtrl.instance;
 /** The one partner whose app can switch accounts. */
 const SWITCHING_CHANNEL = 12149101;
 
-/** How long a server may leave the test of its connection unanswered. */
-const SILENCE_MS = 10_000;
-
 export type LoginPanel = 'login' | 'zhuce' | 'forgetpw' | 'qlogin' | 'loginthree' | 'serverview';
 
 /** The player's way through the login scene: agreement, notices, a sign-in panel, a server. */
@@ -34,10 +32,7 @@ export class LoginFlow {
   readonly panel = signal<LoginPanel | undefined>(undefined);
   readonly agreement: Agreement = new Agreement(() => new AgreementPrompt(this.agreement).present());
   readonly servers = new ServerChoice();
-  readonly entry = new GameEntry({
-    onTurnedAway: () => this.renewServers(),
-    onEntered: () => this.show(undefined),
-  });
+  readonly entry = new GameEntry(() => this.renewServers());
   readonly signIn = new SignIn({
     onSignedIn: (reply) => this.onSignedIn(reply),
     onNewCredentials: () => this.show('login'),
@@ -93,22 +88,19 @@ export class LoginFlow {
   }
 
   switchAccount(): void {
-    // An entry that he no longer waits for must not be answered.
-    gameNet.closeQuietly();
+    // What he no longer waits for must not be answered.
+    closeConnections();
     if (this.hostSwitchesAccounts) {
       host.call('rlogin');
       dropCredentials();
-      loginNet.closeQuietly();
       director.loadScene('Login');
     } else {
       this.automatic_login = false;
-      this.signIn.abandon();
       this.show('login');
       this.restoreConnection();
     }
   }
 
-  /** A server that was full or in maintenance may be open by the next tap. */
   private renewServers(): void {
     this.restoreConnection(() => this.signIn.start((reply) => this.servers.renew(reply)));
   }
@@ -123,24 +115,21 @@ export class LoginFlow {
 
   /** A connection may have died without a sign, as in a phone's sleep. */
   private testConnection(): void {
-    if (!loginNet.isOpen) return;
-    const askedAt = Date.now();
     platRequest.plat_testConnect();
-    this.scope.after(SILENCE_MS, () => loginNet.isOpen && loginNet.heardAt < askedAt && loginNet.drop());
+    loginNet.expectSign();
   }
 
   private askForNotices(): void {
-    this.agreement.whenGiven(() =>
-      ask(
-        platRequest.plat_getActivityPages(),
-        () => new LoginNotice().present(),
-        (reply) => {
-          toastRefusal(reply);
-          // Missing notices keep nobody from playing.
-          loginNet.emit(eventType.closeLoginNotice);
-        },
-      ),
-    );
+    this.agreement.whenGiven(() => {
+      // Missing notices keep nobody from playing.
+      const goOn = () => loginNet.emit(eventType.closeLoginNotice);
+      const show = () => new LoginNotice().present();
+      gameNet.once('longWait', goOn, this);
+      ask(platRequest.plat_getActivityPages(), show, (reply) => {
+        toastRefusal(reply);
+        goOn();
+      });
+    });
   }
 
   private onLost(): void {

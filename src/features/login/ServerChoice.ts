@@ -33,7 +33,7 @@ export class ServerChoice {
   renew(reply: Pick<SignInResponse, 'servers' | 'lastServer'>): void {
     const chosen = this.selected.value;
     this.offer(reply);
-    this.selected.value = present(reply.servers).find(({ id }) => id === chosen?.id) ?? chosen;
+    if (chosen) this.selected.value = present(reply.servers).find(({ id }) => id === chosen.id) ?? chosen;
   }
 
   /** The last server entered, or for a newcomer the newest page. */

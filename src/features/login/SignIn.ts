@@ -27,8 +27,6 @@ export class SignIn {
   /** The fields of the sign-in form. */
   readonly account = signal('');
   readonly password = signal('');
-  /** Counts the accounts to which the player has turned. */
-  private turn = 0;
 
   constructor(private readonly listener: SignInListener) {}
 
@@ -44,21 +42,14 @@ export class SignIn {
    * nor does its answer to the test of the connection.
    */
   start(onSignedIn = this.listener.onSignedIn): void {
-    const { turn } = this;
     const logIn = () =>
       ask(platRequest.plat_login(UserData.accoutname, UserData.password, versionText(), ...device()), (reply) => {
-        if (turn !== this.turn) return;
         UserData.accout = reply.account ?? '';
         UserData.passToken = reply.passToken ?? '';
         onSignedIn(reply);
       });
     const checkVersion = () => ask(platRequest.plat_version(versionText(), channel()), logIn, logIn);
     ask(platRequest.plat_testConnect(), checkVersion, checkVersion);
-  }
-
-  /** The player turns to another account: a late reply must not take the form away from him. */
-  abandon(): void {
-    this.turn++;
   }
 
   submitForm(): void {

@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { ServerBean } from '@/protocol';
+import { ServerBean, ServerConstants } from '@/protocol';
 import { loadTables } from '@/rules/loadTablesFromDisk';
 import { passwordChangeComplaint, registrationComplaint } from './formChecks';
 import { ServerChoice } from './ServerChoice';
@@ -33,12 +33,9 @@ describe('the forms', () => {
 });
 
 describe('the server list', () => {
-  function opened(count: number, lastId?: number) {
-    const servers = Array.from({ length: count }, (_, index) => ServerBean.create({ id: index + 1 }));
-    const choice = new ServerChoice();
-    choice.offer({ servers, lastServer: servers.find(({ id }) => id === lastId) });
-    choice.selectOpeningTab();
-    return choice;
+  function listOf(count: number, status?: number, lastId?: number) {
+    const servers = Array.from({ length: count }, (_, index) => ServerBean.create({ id: index + 1, status }));
+    return { servers, lastServer: servers.find(({ id }) => id === lastId) };
   }
 
   it.each([
@@ -46,17 +43,28 @@ describe('the server list', () => {
     [20, ['1-20'], 20],
     [21, ['1-20', '21-40'], 1],
   ])('pages %i servers and opens on the last page', (count, pages, rows) => {
-    const choice = opened(count);
+    const choice = new ServerChoice();
+    choice.offer(listOf(count));
+    choice.selectOpeningTab();
     expect(choice.tabs.value.map(({ label }) => label)).toEqual(['最近登录', ...pages]);
     expect(choice.rows).toHaveLength(rows);
   });
 
   it('changes the selected server only on a tap', () => {
-    const choice = opened(21, 7);
-    expect(choice.rows.map(({ id }) => id)).toEqual([7]);
+    const choice = new ServerChoice();
+    choice.offer(listOf(21, undefined, 7));
     choice.selectTab(2);
     expect(choice.selected.value?.id).toBe(7);
     choice.selectRow(0);
     expect(choice.selected.value?.id).toBe(21);
+  });
+
+  it('keeps the chosen server when it is renewed', () => {
+    const choice = new ServerChoice();
+    choice.offer(listOf(3, ServerConstants.SERVER_STATUS_FULL));
+    choice.selectTab(1);
+    choice.selectRow(1);
+    choice.renew(listOf(3));
+    expect(choice.selected.value).toMatchObject({ id: 2, status: ServerConstants.SERVER_STATUS_NORMAL });
   });
 });

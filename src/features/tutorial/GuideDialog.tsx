@@ -1,3 +1,4 @@
+import { effect } from '@preact/signals';
 import { GuideManager } from '@/game/guide/GuideManager';
 import { guideOverlay } from '@/game/guide/guideOverlay';
 import { SECOND_MS } from '@/rules/time';
@@ -38,7 +39,7 @@ export class GuideDialog extends BaseView {
   override init() {
     const { front: cue } = this.overlay;
     GuideManager.instance.save();
-    this.scope.every(SAVING_MS, () => GuideManager.instance.save());
+    this.scope.add(effect(() => this.keepSaving()));
     this.scope.add(guideOverlay.fill(this.overlay));
     this.scope.add(followHints());
     this.scope.add(
@@ -64,6 +65,13 @@ export class GuideDialog extends BaseView {
         )}
       </>
     );
+  }
+
+  private keepSaving() {
+    if (GuideManager.instance.isSaved) return undefined;
+    const unsaved = this.scope.child();
+    unsaved.every(SAVING_MS, () => GuideManager.instance.save());
+    return () => unsaved.dispose();
   }
 
   private renderCue() {

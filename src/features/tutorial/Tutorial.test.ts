@@ -160,14 +160,14 @@ it('begins a building chapter when its building is begun, and ends it when that 
 });
 
 it.each([
-  ['still waits to be claimed', 12, true, [], 32],
-  ['has been claimed, though its number was lost', 13, false, [33], undefined],
-  ['comes after one that is not claimed', 11, true, [], 31],
-  ['comes after a deed that was never done', 9, false, [], 23],
-])('chapter 32 when its quest %s', (_, questId, finish, numbers, chapter) => {
+  ['its reward waits', 12, true, 32, 32],
+  ['the reward before has not been claimed', 11, true, 32, 31],
+  ['the deed has not been done', 900, false, 24, 23],
+  ['the deed has been done', 900, true, 24, 24],
+])('takes up the tutorial where %s, whatever number the quest has', (_, questId, finish, saved, chapter) => {
   pushQuest(questId, finish);
-  enterAt(32);
-  expect([sent(), chapterShown()]).toEqual([numbers, chapter]);
+  enterAt(saved);
+  expect([sent(), chapterShown()]).toEqual([[], chapter]);
 });
 
 it.each([37, 40])(

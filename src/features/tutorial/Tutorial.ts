@@ -4,7 +4,6 @@ import type { GuideTarget } from '@/game/guide/guideOverlay';
 import { sendFirstRequests } from '@/game/session/sendFirstRequests';
 import { gameNet, request } from '@/net';
 import type { Scope } from '@/platform/Scope';
-import { range } from '@/rules/numbers';
 import { SECOND_MS } from '@/rules/time';
 import { anchors, askQuietly, FixtureConst, guide, screens, type TapMoment } from '@/ui';
 import type { Chapters, Hook, Play } from './Chapter';
@@ -36,11 +35,16 @@ function asPointed(screen: string, tap: TapMoment, { anchor, row }: GuideTarget)
   return tap.name === name || (row !== undefined && !isOnMap(screen)) ? { name, row } : undefined;
 }
 
-/** The first chapter whose deed is not done, up to the saved one. However the last plot is won, its claim comes next. */
+/**
+ * A chapter is saved just before the order that ends the one before, which may come to nothing. And the saved one may be
+ * done already.
+ */
 function nextChapter(): number {
   if (isLastPlotWon()) return LAST_PLOT_CLAIM;
   const saved = manager.GetGuideNum();
-  return range(0, saved - 1).find((chapter) => CHAPTERS[chapter]?.deed?.() === false) ?? saved;
+  const isDone = (chapter: number) => CHAPTERS[chapter]?.deed?.();
+  if (isDone(saved)) return saved + 1;
+  return isDone(saved - 1) === false ? saved - 1 : saved;
 }
 
 /** Plays the chapters for as long as one main scene lasts. */
@@ -66,7 +70,7 @@ export class Tutorial {
 
   start() {
     this.overlay.setActive(true);
-    manager.isTempGuide = true;
+    manager.isTempGuide.value = true;
     new SkipGesture(this.running, () => {
       this.wantsOut.value = true;
     });
@@ -86,17 +90,16 @@ export class Tutorial {
 
   /** Begins the next chapter as soon as it is known to the server, free to start, and earned. */
   private goOn() {
-    if (!manager.isSaved || !manager.isTempGuide || !MAPS.some((map) => screens.isOpen(map))) return;
+    if (!manager.isSaved || !manager.isTempGuide.value || !MAPS.some((map) => screens.isOpen(map))) return;
     const chapter = nextChapter();
     if (chapter > (this.play?.chapter ?? -1)) untracked(() => this.begin(chapter));
   }
 
   private begin(chapter: number) {
+    if (chapter > manager.GetGuideNum()) return manager.user_setGuideNum(chapter);
     if (chapter > this.furthest) this.setbacks.value = 0;
     this.furthest = Math.max(this.furthest, chapter);
     this.failed.value = false;
-    if (chapter > manager.GetGuideNum()) return manager.user_setGuideNum(chapter);
-    if (CHAPTERS[chapter]?.deed?.()) return manager.user_setGuideNum(chapter + 1);
     const play = {
       chapter,
       overlay: this.overlay,
@@ -136,11 +139,12 @@ export class Tutorial {
   private reload() {
     if (anchors.element('Loadbar/bar') ?? anchors.element('LoadingPred/bg_mask')) return;
     this.setbacks.value++;
+    request.hero_getDeCommInfo();
     sendFirstRequests(true);
     const { play } = this;
     // Whatever was asked before is answered by then.
     const answered = () => !this.running.disposed && this.play === play && this.restart();
-    askQuietly(request.user_getGuideNum(), answered, answered);
+    askQuietly(manager.user_getGuideNum(), answered, answered);
   }
 
   private restart() {
@@ -148,7 +152,7 @@ export class Tutorial {
     this.failed.value = false;
     clearStage();
     this.overlay.setActive(true);
-    manager.isTempGuide = true;
+    manager.isTempGuide.value = true;
     this.goOn();
   }
 

@@ -143,15 +143,15 @@ export const next: Action = (play) => play.advance();
 
 /** Saves the progress, but leaves the next chapter waiting for `resume`. */
 export const hold: Action = (play) => {
-  manager.isTempGuide = false;
+  manager.isTempGuide.value = false;
   next(play);
 };
 
 /** Lets the next chapter begin. */
 export const resume: Action = ({ overlay }) => {
-  if (manager.isTempGuide) return;
+  if (manager.isTempGuide.value) return;
   overlay.setActive(true);
-  manager.isTempGuide = true;
+  manager.isTempGuide.value = true;
 };
 
 export const fail: Action = (play) => play.fail();

@@ -3,59 +3,52 @@ import { FormationManager } from '@/game/formations/FormationManager';
 import { PlotUnlockManager } from '@/game/home/PlotUnlockManager';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { FieldData } from '@/game/state/FieldData';
-import { BuildingConstants } from '@/protocol';
+import { type BuildingBean, BuildingConstants, type GPSType } from '@/protocol';
 
-/** Whether something has been done, as far as the player's state tells. */
+/** Whether something has been done, if the player's state tells. */
 export type Deed = () => boolean | undefined;
 
 const FIRST_FORMATION = 1;
 
 const quest = () => QuestViewManager.instance.getMainQuestBean();
-const building = (position: number) => FieldData.instance.getBuildingByPos(position);
 
 export const isCurrent = (questId: number) => quest()?.questId === questId;
+export const leadsTo = (kind: GPSType) => quest()?.mid === kind;
 export const isClaimable = () => quest()?.finish === true;
 
 export function isBusy(position: number): boolean {
-  const { status = BuildingConstants.NORMAL_BUILDING_STATUS } = building(position) ?? {};
+  const { status = BuildingConstants.NORMAL_BUILDING_STATUS } = FieldData.instance.getBuildingByPos(position) ?? {};
   return status !== BuildingConstants.NORMAL_BUILDING_STATUS;
 }
 
-/** What a main quest asks for. Only the current quest tells. */
-export function fulfilled(questId: number): Deed {
-  return () => (isCurrent(questId) ? isClaimable() : undefined);
+/** What the main quest asks for. One that can be claimed may be the one before. */
+export const fulfilled: Deed = () => (quest()?.finish === false ? false : undefined);
+
+/** The main quest's reward has been taken. One that is still open may be the next. */
+export const claimed: Deed = () => (isClaimable() ? false : undefined);
+
+/** A building has been set to the work that the main quest asks for. */
+export function ordered(position: number): Deed {
+  return () => isBusy(position) || fulfilled();
 }
 
-/** When another quest is the current one, and can't be claimed yet, this one's reward has been taken. */
-export function claimed(questId: number): Deed {
-  return () => !isCurrent(questId) && (!isClaimable() || undefined);
+/** The hero that the main quest asks for stands at this place of the first formation. */
+export function appointed(index: number): Deed {
+  return () => FormationManager.instance.getHasBycol(FIRST_FORMATION, index) || fulfilled();
 }
 
-/** A building has been set to the work that a main quest asks for. */
-export function ordered(position: number, questId: number): Deed {
-  return () => isBusy(position) || fulfilled(questId)();
-}
-
-export function built(position: number): Deed {
-  return () => (building(position)?.type ?? 0) > BuildingConstants.NULL_BUILDING_TYPE;
-}
-
-/** The next battle for land is not for this plot, which may still be waiting to be opened. */
-export function conquered(position: number): Deed {
+function ofPlot(position: number, test: (plot: BuildingBean) => boolean): Deed {
   return () => {
-    const plot = building(position);
-    return plot === undefined || !PlotUnlockManager.instance.isNext(plot);
+    const plot = FieldData.instance.getBuildingByPos(position);
+    return plot && test(plot);
   };
 }
+
+export const built = (position: number) => ofPlot(position, ({ type }) => type > BuildingConstants.NULL_BUILDING_TYPE);
+
+/** The next battle for land is not for this plot, which may still be waiting to be opened. */
+export const conquered = (position: number) => ofPlot(position, (plot) => !PlotUnlockManager.instance.isNext(plot));
 
 export function climbed(stageId: number): Deed {
   return () => PractiseManager.instance.getPlayerBean().maxExerId > stageId;
-}
-
-/** The hero at this place of the first formation has his soldiers too. */
-export function appointed(index: number, questId: number): Deed {
-  return () => {
-    const hero = FormationManager.instance.getHeroAt({ col: FIRST_FORMATION, index });
-    return fulfilled(questId)() && (hero?.currTroop ?? 0) > 0;
-  };
 }

@@ -1,10 +1,11 @@
 import { FormationManager } from '@/game/formations/FormationManager';
 import { isIdle } from '@/game/heroes/availability';
+import { GPSType } from '@/protocol';
 import { anchors } from '@/ui';
 import { both, explain, finish, heroSays, next, point, say, when } from './actions';
 import { attacking } from './attacking';
 import { type Action, atStep, type Chapters, consuming, on, onTap } from './Chapter';
-import { fulfilled } from './deeds';
+import { fulfilled, leadsTo } from './deeds';
 import { pointAtQuest } from './templates';
 
 const ATTACK_BUTTON = 'HeroSelectListView/btn_attack';
@@ -17,7 +18,8 @@ const attackAgain: Action = () => anchors.element(ATTACK_BUTTON)?.click();
 export const FINALE: Chapters = {
   57: {
     start: when(areMarching, watchMarch, say(0, heroSays(1, pointAtQuest(2)))),
-    deed: fulfilled(24),
+    // Whoever was never heard to have finished may have gone on to other quests since.
+    deed: () => (leadsTo(GPSType.AttackFiled) ? fulfilled() : undefined),
     hooks: [
       on('MainMap', 'pointed', point(3, 'MainMap/target')),
       ...attacking({

@@ -13,7 +13,7 @@ const NOWHERE: StageRect = { x: 0, y: 0, width: -1, height: -1 };
 
 /** Between two hints any touch ends the go-to, so that one that leads nowhere cannot linger. */
 function awaitNextHint() {
-  manager.setGuideDialogActive(false);
+  guideOverlay.current?.setActive(false);
   manager.openGuideOFCanvas(NOWHERE);
 }
 

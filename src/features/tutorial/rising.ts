@@ -24,11 +24,11 @@ import {
 import { attacking, pointAtResult } from './attacking';
 import { type Action, atStep, type Chapters, on, onClose, onOpen, onTap } from './Chapter';
 import { dismissQuestion } from './clearStage';
-import { claimed, climbed, conquered, fulfilled, isCurrent, ordered } from './deeds';
+import { claimed, climbed, conquered, fulfilled, isClaimable, isCurrent, ordered } from './deeds';
 import {
   appointing,
   building,
-  claiming,
+  CLAIM,
   constructing,
   finishing,
   onQuestTap,
@@ -47,7 +47,7 @@ const LAST_PLOT_QUEST = 16;
 /** The chapter that claims the quest of the last plot. However that plot is won, the tutorial goes on from there. */
 export const LAST_PLOT_CLAIM = 41;
 
-export const isLastPlotWon = fulfilled(LAST_PLOT_QUEST);
+export const isLastPlotWon = () => isCurrent(LAST_PLOT_QUEST) && isClaimable();
 
 const nextLockedPlot: Place = (map) => map.slots.find(({ bean }) => PlotUnlockManager.instance.isNext(bean));
 const isCastIron = (row: unknown) => row instanceof Tech && row.bean.type === TechConstants.CASTIRON_TECH_TYPE;
@@ -66,7 +66,7 @@ const meetPersuader = glance(10, 'HeroCapitulateView/right_look', point(11, 'Her
 export const RISING: Chapters = {
   29: {
     start: say([0, 1], point(2, 'MainView/btn_chuzheng')),
-    deed: fulfilled(11),
+    deed: fulfilled,
     hooks: [
       onOpen('BattleTargetView', point(3, 'BattleTargetView/list', 0)),
       onOpen('PractiseDefenceView', point(4, 'PractiseDefenceView/flag0')),
@@ -81,10 +81,11 @@ export const RISING: Chapters = {
       onClose('PractiseDefenceView', resume),
     ],
   },
-  31: claiming(11),
+  // The second stage is won by then, and its reward may be claimed at once.
+  31: { ...CLAIM, deed: () => (isCurrent(SECOND_STAGE_QUEST) ? undefined : claimed()) },
   32: {
     start: pointAtReward(0),
-    deed: claimed(SECOND_STAGE_QUEST),
+    deed: claimed,
     hooks: [onQuestTap(when(() => isCurrent(SECOND_STAGE_QUEST), next))],
   },
   33: {
@@ -94,7 +95,7 @@ export const RISING: Chapters = {
   },
   34: {
     start: say(0, visit(1, plot(Plot.hospital))),
-    deed: fulfilled(13),
+    deed: fulfilled,
     hooks: [
       onOpen('GodView', glance(2, 'GodView/left_look', glance(3, 'GodView/right_look', askDoctor))),
       pointAtConfirm(9),
@@ -104,10 +105,10 @@ export const RISING: Chapters = {
       onClose('GodView', both(dismissQuestion, next)),
     ],
   },
-  35: claiming(13),
+  35: CLAIM,
   36: {
     start: say([0, 1], visit(2, PRISON)),
-    deed: fulfilled(14),
+    deed: fulfilled,
     hooks: [
       onOpen('HeroCaptureView', say(3, point(4, 'HeroCaptureView/sp_head'))),
       onOpen('HeroGlamourReplaceView', point(5, 'HeroGlamourReplaceView/list', 0)),
@@ -122,29 +123,29 @@ export const RISING: Chapters = {
       onClose('HeroCaptureView', resume),
     ],
   },
-  37: claiming(14),
-  38: appointing((then) => say(0, then), { questId: 15, place: 2, troopId: ARCHERS }),
-  39: claiming(15),
+  37: CLAIM,
+  38: appointing((then) => say(0, then), { place: 2, troopId: ARCHERS }),
+  39: CLAIM,
   40: {
     start: heroSays(0, visit(1, nextLockedPlot), 2),
-    deed: fulfilled(LAST_PLOT_QUEST),
+    deed: fulfilled,
     hooks: attacking({ step: 2, heroes: 2 }),
   },
-  [LAST_PLOT_CLAIM]: claiming(LAST_PLOT_QUEST),
+  [LAST_PLOT_CLAIM]: CLAIM,
   42: {
     start: say(0, visit(1, plot(Plot.hall))),
-    deed: ordered(Plot.hall, 17),
+    deed: ordered(Plot.hall),
     hooks: [onOpen('BuildingView', point(2, 'BuildingView/btn_up')), onTap('BuildingView/btn_up', next)],
   },
-  43: constructing(17, Plot.hall),
-  44: { start: say(0, visit(1, plot(2))), deed: ordered(2, 18), hooks: upgrading(2) },
-  45: constructing(18, 2),
-  46: { start: visit(0, plot(1)), deed: ordered(1, 19), hooks: upgrading(1) },
-  47: constructing(19, 1),
+  43: constructing(Plot.hall),
+  44: { start: say(0, visit(1, plot(2))), deed: ordered(2), hooks: upgrading(2) },
+  45: constructing(2),
+  46: { start: visit(0, plot(1)), deed: ordered(1), hooks: upgrading(1) },
+  47: constructing(1),
   48: { start: say([0, 1, 2, 3], next) },
   49: {
     start: say(0, visit(1, ACADEMY)),
-    deed: ordered(Plot.academy, 20),
+    deed: ordered(Plot.academy),
     hooks: [
       on('TechListView', 'rows', point(2, 'TechListView/list', isCastIron)),
       onOpen('TechSure1Dialog', explain(3, 'TechSure1Dialog/click', point(4, 'TechSure1Dialog/btn_study'))),
@@ -152,17 +153,17 @@ export const RISING: Chapters = {
       onConfirm(next),
     ],
   },
-  50: finishing(20, Plot.academy, {
+  50: finishing(Plot.academy, {
     busy: when(() => screens.isOpen(PanelConst.TechListView), point(2, 'TechListView/btn_speed'), visit(0, ACADEMY)),
     itemStep: 3,
     done: pointAtReward(1),
     hooks: [onOpen('TechListView', point(2, 'TechListView/btn_speed'))],
   }),
   51: building(3, 2),
-  52: constructing(21, 3),
+  52: constructing(3),
   53: {
     start: say(0, point(1, 'MainView/btn_hero')),
-    deed: fulfilled(22),
+    deed: fulfilled,
     hooks: [
       onOpen('HeroClassifyView', point(2, 'HeroClassifyView/btn_recruit')),
       atStep(2, onOpen('HeroIncludingView', point(3, 'HeroIncludingView/list', 0))),
@@ -174,7 +175,7 @@ export const RISING: Chapters = {
       onClose('HeroClassifyView', resume),
     ],
   },
-  54: claiming(22),
-  55: appointing((then) => heroSays(0, heroSays(6, then)), { questId: 23, place: 3, troopId: CAVALRY }),
-  56: claiming(23),
+  54: CLAIM,
+  55: appointing((then) => heroSays(0, heroSays(6, then)), { place: 3, troopId: CAVALRY }),
+  56: CLAIM,
 };

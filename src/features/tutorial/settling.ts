@@ -21,7 +21,7 @@ import { claimed, conquered, fulfilled } from './deeds';
 import {
   appointing,
   building,
-  claiming,
+  CLAIM,
   constructing,
   constructingUnasked,
   finishing,
@@ -42,24 +42,24 @@ const firstHouse = building(1, 0);
 /** Houses and fields, the first hero, the first plots won, and the smithy. */
 export const SETTLING: Chapters = {
   5: { ...firstHouse, hooks: [...(firstHouse.hooks ?? []), goldUnasked(1)] },
-  6: constructing(1, 1),
+  6: constructing(1),
   7: building(2, 1),
-  8: constructing(2, 2),
-  9: appointing((then) => say(0, then), { questId: 3, place: 1, troopId: INFANTRY }),
-  10: { start: heroSays(0, say(1, pointAtReward(2))), deed: claimed(3), hooks: [onQuestTap(next)] },
+  8: constructing(2),
+  9: appointing((then) => say(0, then), { place: 1, troopId: INFANTRY }),
+  10: { start: heroSays(0, say(1, pointAtReward(2))), deed: claimed, hooks: [onQuestTap(next)] },
   11: {
     start: visit(0, plot(9)),
     deed: conquered(9),
     hooks: attacking({ step: 2, briefing: (then) => explain(1, 'EnemyInfoResListView/t_szdk01', then) }),
   },
-  12: claiming(4),
+  12: CLAIM,
   13: building(9, 3),
   14: constructingUnasked(9),
-  15: recruiting(0, 5),
-  16: finishing(5, Plot.barracks, { busy: say(1, visit(2, BARRACKS)), itemStep: 3, done: pointAtReward(0) }),
+  15: recruiting(0),
+  16: finishing(Plot.barracks, { busy: say(1, visit(2, BARRACKS)), itemStep: 3, done: pointAtReward(0) }),
   17: {
     start: say(0, visit(1, SMITHY)),
-    deed: fulfilled(6),
+    deed: fulfilled,
     hooks: [
       onOpen('EquipHandleView', point(2, 'EquipHandleView/list', 0)),
       onTap('EquipHandleView/list', explain(3, 'EquipHandleView/kuang', point(4, 'EquipHandleView/btn_compose'))),
@@ -69,10 +69,10 @@ export const SETTLING: Chapters = {
       onClose('EquipHandleView', resume),
     ],
   },
-  18: claiming(6),
+  18: CLAIM,
   19: {
     start: say(0, point(1, 'MainView/btn_hero')),
-    deed: fulfilled(7),
+    deed: fulfilled,
     hooks: [
       on('HeroClassifyView', 'rows', point(2, 'HeroClassifyView/list', isVeteran)),
       onOpen('HeroInfoNewView', point(7, 'HeroInfoNewView/equip1')),
@@ -85,12 +85,12 @@ export const SETTLING: Chapters = {
       goldUnasked(2),
     ],
   },
-  20: claiming(7),
+  20: CLAIM,
   21: { start: heroSays(0, visit(1, plot(10))), deed: conquered(10), hooks: attacking({ step: 2 }) },
-  22: claiming(8),
+  22: CLAIM,
   23: {
     start: say(0, visit(1, SMITHY)),
-    deed: fulfilled(9),
+    deed: fulfilled,
     hooks: [
       onOpen('EquipHandleView', point(2, 'EquipHandleView/toggle1')),
       onTap('EquipHandleView/toggle1', point(3, 'EquipHandleView/list', 0)),
@@ -99,9 +99,9 @@ export const SETTLING: Chapters = {
       onClose('EquipHandleView', resume),
     ],
   },
-  24: claiming(9),
+  24: CLAIM,
   25: building(10, 4),
   26: constructingUnasked(10),
-  27: recruiting(2, 10),
-  28: finishing(10, Plot.barracks, { busy: visit(1, BARRACKS), itemStep: 2, done: pointAtReward(0) }),
+  27: recruiting(2),
+  28: finishing(Plot.barracks, { busy: visit(1, BARRACKS), itemStep: 2, done: pointAtReward(0) }),
 };

@@ -1,4 +1,3 @@
-import { GuideManager } from '@/game/guide/GuideManager';
 import { ItemStorage } from '@/game/items/ItemStorage';
 import { BuildingBean, PlayerTroop } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
@@ -14,11 +13,7 @@ export const pointAtQuest = (step: number) => point(step, QUEST_BUTTON);
 export const pointAtReward = (step: number) => point(step, QUEST_BUTTON, undefined, isClaimable);
 export const onQuestTap = (act: Action) => onTap(QUEST_BUTTON, act);
 
-export const claiming = (questId: number): Chapter => ({
-  start: pointAtReward(0),
-  deed: claimed(questId),
-  hooks: [onQuestTap(next)],
-});
+export const CLAIM: Chapter = { start: pointAtReward(0), deed: claimed, hooks: [onQuestTap(next)] };
 
 /** Builds what this row of the build list offers. */
 export const building = (position: number, row: number): Chapter => ({
@@ -33,9 +28,9 @@ export const upgrading = (step: number): Hook[] => [
   onTap('BuildingView/btn_up', next),
 ];
 
-export const recruiting = (row: number, questId: number): Chapter => ({
+export const recruiting = (row: number): Chapter => ({
   start: visit(0, plot(Plot.barracks)),
-  deed: ordered(Plot.barracks, questId),
+  deed: ordered(Plot.barracks),
   hooks: [
     onOpen('BarracksListView', point(1, 'BarracksListView/list', row)),
     onOpen('RecruitView', point(2, 'RecruitView/btn_recruit')),
@@ -73,14 +68,13 @@ function watching(position: number, { busy, done, itemStep, hooks = [] }: Work):
 }
 
 /** Follows the work that a main quest asks for, and claims its reward. */
-export function finishing(questId: number, position: number, work: Work): Chapter {
+export function finishing(position: number, work: Work): Chapter {
   const { start, hooks = [] } = watching(position, work);
-  const deed = () => claimed(questId)() && (!isBusy(position) || undefined);
-  return { start, deed, hooks: [...hooks, onQuestTap(next)] };
+  return { start, deed: claimed, hooks: [...hooks, onQuestTap(next)] };
 }
 
-export const constructing = (questId: number, position: number) =>
-  finishing(questId, position, { busy: visit(0, plot(position)), done: pointAtReward(1), itemStep: 0 });
+export const constructing = (position: number) =>
+  finishing(position, { busy: visit(0, plot(position)), done: pointAtReward(1), itemStep: 0 });
 
 /** Follows a new building that no quest asks for. */
 export const constructingUnasked = (position: number) =>
@@ -96,28 +90,24 @@ export const goldUnasked = (step: number) =>
   );
 
 interface Appointment {
-  readonly questId: number;
   /** In the first formation. */
   readonly place: number;
   readonly troopId: number;
 }
 
 /** From the formation button, which step 1 points at, until the hero stands at his place with his troop. */
-export const appointing = (opening: (then: Action) => Action, { questId, place, troopId }: Appointment): Chapter => ({
+export const appointing = (opening: (then: Action) => Action, { place, troopId }: Appointment): Chapter => ({
   start: opening(point(1, 'MainView/btn_formation')),
-  deed: appointed(place, questId),
+  deed: appointed(place),
   hooks: [
     atStep(1, on('FormationView', 'drawn', point(2, 'FormationView/slot', place - 1))),
     onOpen('HeroClassSelectView', point(3, 'HeroClassSelectView/list', 0)),
-    // One who was placed without troops is dismissed by this, and the board drawn again.
-    onTap('HeroClassSelectView/list', () => GuideManager.instance.SetGuideIndex(1)),
     on(
       'HeroTroopView',
       'rows',
       point(4, 'HeroTroopView/list', (row) => PlayerTroop.is(row) && row.troopId === troopId),
     ),
     onTap('HeroTroopView/list', point(5, 'HeroTroopView/btn_sure')),
-    atStep(5, on('FormationManager', 'placed', next)),
   ],
 });
 

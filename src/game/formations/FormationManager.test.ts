@@ -1,9 +1,8 @@
-import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { forgetPlayer } from '@/game/snapshot';
 import { logIn, startTestGame } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { CommonResponse, DeHeroBean, DeHeroListBean, DeHeroListResponse, NetConst } from '@/protocol';
-import { guide } from '@/ui';
 import { FormationManager } from './FormationManager';
 
 const formations = FormationManager.instance;
@@ -29,17 +28,6 @@ it('mirrors the last successful reply, until another player enters', () => {
 
   forgetPlayer();
   expect(formations.getHas()).toBe(false);
-});
-
-it('tells the tutorial of a placement once, when the new formations have arrived', () => {
-  const heard = vi.fn();
-  onTestFinished(guide.listen(heard));
-  formations.place(7, { col: 1, index: 1 });
-  gameNet.emit(NetConst.Hero_deCommission_Reader, CommonResponse.create({}));
-  expect(heard).not.toHaveBeenCalledWith('FormationManager', 'placed', undefined);
-  receive();
-  receive();
-  expect(heard.mock.calls.filter(([, moment]) => moment === 'placed')).toHaveLength(1);
 });
 
 it('asks for the formations again after each order that was accepted', () => {

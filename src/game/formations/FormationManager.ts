@@ -4,7 +4,7 @@ import { FieldData } from '@/game/state/FieldData';
 import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
 import { type DeHeroBean, type DeHeroListBean, DeHeroListResponse, type HeroBean, NetConst, present } from '@/protocol';
-import { ask, guide, ignoreRefusal } from '@/ui';
+import { ask, ignoreRefusal } from '@/ui';
 
 /** Formation `col` (1 to 3), position `index` (1 to 5). */
 export interface FormationSlotRef {
@@ -32,14 +32,12 @@ export class FormationManager {
   }
 
   /** Nothing can be tapped until the answer is there, so that no order goes by formations that have changed. */
-  load(known?: () => void) {
-    ask(request.hero_getDeCommInfo(), known, ignoreRefusal);
+  load() {
+    ask(request.hero_getDeCommInfo(), undefined, ignoreRefusal);
   }
 
   place(heroId: number, { col, index }: FormationSlotRef) {
-    ask(request.hero_deCommission(col, index, heroId), () =>
-      this.load(() => guide.report('FormationManager', 'placed')),
-    );
+    ask(request.hero_deCommission(col, index, heroId), () => this.load());
   }
 
   vacate({ col, index }: FormationSlotRef) {

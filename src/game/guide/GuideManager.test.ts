@@ -55,6 +55,18 @@ it('repeats a number until the server has it, and never sends a lower one', () =
   expect(save.mock.calls.flat()).toEqual([5, 5]);
 });
 
+it('tells the server after a reload what it has not heard', () => {
+  const save = vi.spyOn(request, 'user_setGuideNum');
+  fetched(3);
+  manager.user_setGuideNum(4);
+  forgetPlayer();
+  fetched(3);
+  manager.save();
+  saved(4);
+  manager.save();
+  expect(save.mock.calls.flat()).toEqual([4, 4]);
+});
+
 it('stays finished when the reply for an earlier chapter arrives late, and after a reload that came too soon', () => {
   const save = vi.spyOn(request, 'user_setGuideNum');
   fetched(3);

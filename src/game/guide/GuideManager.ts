@@ -1,3 +1,4 @@
+import { Player } from '@/game/player/Player';
 import { onOtherPlayer } from '@/game/snapshot';
 import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
@@ -17,11 +18,12 @@ export class GuideManager {
   /** Which tab, stage or kind the running go-to is after. */
   gid: number | null = 0;
   g_nostr: number | undefined;
+  /** False while a chapter is held: the next one is saved already, but must wait for the player. */
+  readonly isTempGuide = playerState(true);
 
   private readonly guidenum = playerState(0);
-  /** The last number that the server was to save. */
+  /** The last number that the server was to save. The device remembers it until the server has it. */
   private readonly requested = playerState(0);
-  private readonly mayStart = playerState(true);
   private index = 0;
   private stopWatching: (() => void) | undefined;
 
@@ -39,14 +41,6 @@ export class GuideManager {
     guide.hinting = hinting;
   }
 
-  /** False while a chapter is held: the next one is saved already, but must wait for the player. */
-  get isTempGuide(): boolean {
-    return this.mayStart.value;
-  }
-  set isTempGuide(mayStart: boolean) {
-    this.mayStart.value = mayStart;
-  }
-
   init() {
     onOtherPlayer(this, () => this.reset());
     gameNet.follow(NetConst.User_getGuideNum_Reader, (reply) => this.takeSavedNum(reply), this);
@@ -54,7 +48,7 @@ export class GuideManager {
   }
 
   user_getGuideNum() {
-    request.user_getGuideNum();
+    return request.user_getGuideNum();
   }
 
   /** Only the reply changes the number; until it comes, every touch is blocked. The server never hears a lower one. */
@@ -62,6 +56,7 @@ export class GuideManager {
     this.setClose();
     if (guideNum <= this.requested.peek()) return;
     this.requested.value = guideNum;
+    storage.SaveAccountData(LocalStorageName.GuideNum, String(guideNum));
     this.save();
   }
 
@@ -128,26 +123,27 @@ export class GuideManager {
     gameNet.emit(eventType.setFastMissionArrow);
   }
 
-  /** Ends the tutorial without waiting for the server. The device remembers it until the server has heard. */
+  /** Ends the tutorial without waiting for the server. */
   finish() {
-    storage.SaveAccountData(LocalStorageName.GuideOver, 'true');
     this.user_setGuideNum(GuideConstants.FINISH);
     this.isguid = false;
     gameNet.emit(eventType.listIsGuide);
     gameNet.emit(eventType.setFastMissionArrow);
     this.setGuideDialogActive(false);
+    // The tutorial has held it back.
+    Player.instance.showUpLvDialog();
   }
 
   private takeSavedNum(reply: GuideResponse) {
-    if (storage.GetAccountData(LocalStorageName.GuideOver)) this.requested.value = GuideConstants.FINISH;
+    this.requested.value = Math.max(reply.guideNum, Number(storage.GetAccountData(LocalStorageName.GuideNum) ?? 0));
     this.isguid = this.requested.value !== GuideConstants.FINISH;
     this.takeGuideNum(reply);
   }
 
   private takeGuideNum({ guideNum }: GuideResponse) {
     this.guidenum.value = guideNum;
+    if (this.isSaved) storage.SaveAccountData(LocalStorageName.GuideNum, '');
     if (guideNum !== GuideConstants.FINISH) return;
-    storage.SaveAccountData(LocalStorageName.GuideOver, '');
     this.isguid = false;
     gameNet.emit(eventType.setFastMissionArrow);
   }

@@ -17,22 +17,30 @@ interface Entrance {
 
 const opening = {};
 
+let lastAttempt = () => {};
+
+/** Does what `enterGameServer` did last. */
+export const enterAgain = () => lastAttempt();
+
 /**
  * Connects to a game server, checks the version and logs the player in, behind the loading overlay. A later attempt takes
  * the place of this one.
  */
-export function enterGameServer(address: string, { mayEnter, onEntered, onRefused }: Entrance): void {
+export function enterGameServer(address: string, entrance: Entrance): void {
+  const { mayEnter, onEntered, onRefused } = entrance;
   const logIn = () => {
     const { accout, playerName, passToken, serverId } = UserData;
     const login = request.user_newLogin(accout, playerName, passToken, settingAsInt(GameConst.phoneType), serverId);
     ask(login, onEntered, onRefused);
   };
   const endWait = DialogCtrl.instance.wait();
+  lastAttempt = () => enterGameServer(address, entrance);
+  // Were both lost at once, there would be two prompts.
+  loginNet.closeQuietly();
   gameNet.targetOff(opening);
   gameNet.once(
     eventType.onopen,
     () => {
-      loginNet.closeQuietly();
       ask(request.user_version(versionText()), (version) => (mayEnter?.(version) ?? true) && logIn(), onRefused);
       endWait();
     },

@@ -4,6 +4,7 @@ import css from './LoadingPred.module.css';
 
 declare module '@/net/events' {
   interface ClientEvents {
+    longWait: undefined;
     waitAbandoned: undefined;
   }
 }
@@ -14,7 +15,7 @@ const PATIENCE_MS = 3000;
 /** Covers the game while requests wait. A tap ends it, so a reply that never comes cannot lock the screen. */
 export class LoadingPred extends Screen {
   readonly layer = 'loading';
-  private readonly since = performance.now();
+  private isLong = false;
   private holders = 0;
   // It may come up while the player types a message.
   override readonly modal = 'taps';
@@ -31,8 +32,15 @@ export class LoadingPred extends Screen {
     };
   }
 
+  override open() {
+    this.scope.after(PATIENCE_MS, () => {
+      this.isLong = true;
+      gameNet.emit('longWait');
+    });
+  }
+
   private giveUp() {
-    if (performance.now() - this.since < PATIENCE_MS) return;
+    if (!this.isLong) return;
     this.destroy();
     gameNet.emit('waitAbandoned');
   }

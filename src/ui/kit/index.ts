@@ -17,6 +17,7 @@ export { ProgressBar } from './ProgressBar';
 export { Paper, Plate } from './panels';
 export { Glyph, Mark, Picture } from './pictures';
 export { RichText } from './RichText';
+export { isOnControl } from './rows';
 export { Scroll } from './Scroll';
 export { Select } from './Select';
 export { CountPicker, type CountRange, clampCount, Slider } from './Slider';

@@ -10,12 +10,12 @@ export type ScreenName = ViewName | DialogName;
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Screens {}
 
-/** The data that opens a screen. */
+/** The data that opens a screen. Nothing opens one that no `screens.ts` declares. */
 export type DataOf<Name extends ScreenName> = Name extends keyof Screens
   ? Screens[Name] extends { prototype: { openData: infer Data } }
     ? Data
     : never
-  : unknown;
+  : never;
 
 /** The data as an argument, which may be left out where the screen can do without. */
 export type DataArgument<Name extends ScreenName> =

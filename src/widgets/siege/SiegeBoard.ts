@@ -117,9 +117,10 @@ export class SiegeBoard {
     this.npcs.show(npcs, this.cityAt.peek());
   }
 
+  /** The last one of each cell: after a sleep they come by the hundred. */
   showResult(cell: Cell, win: boolean): void {
     const result = { cell, win };
-    this.results.value = [...this.results.value, result];
+    this.results.value = [...this.results.value.filter((other) => !isSameCell(other.cell, cell)), result];
     this.scope.after(RESULT_MS, () => {
       this.results.value = this.results.value.filter((other) => other !== result);
     });
