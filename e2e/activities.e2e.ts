@@ -1,9 +1,8 @@
 import { PlayerItem, RouletteItemBean } from '@/protocol';
 import { DAY_MS } from '@/rules/time';
-import { createAccount } from '../sandbox/login/accounts';
+import { prepareLord } from '../sandbox/entry';
 import { countItem, itemKind, pay, resourcesOf, takeItem, vipLevel } from '../sandbox/model';
 import { settleOrder } from '../sandbox/model/economy/recharge';
-import { markSigned } from '../sandbox/model/lord/signIn';
 import { expect, type Game, test } from './harness';
 import { swipe } from './harness/pointer';
 import { takeReward } from './harness/rewards';
@@ -13,9 +12,7 @@ const WHEELS = 'WheelMainView';
 const LONGEST_SPIN_MS = 10_400;
 
 async function enterThroughPartner(game: Game, account: string) {
-  createAccount(game.sandbox.site, account, account).lastRealm = 'seasoned';
-  const lord = game.sandbox.realms.seasoned.createLord({ name: '糜子仲', account });
-  markSigned(lord);
+  const lord = prepareLord(game.sandbox, { account, password: account });
   await game.host.install({ returns: { getCp: '12149101' }, answers: { login: ['JavaLoginBack', `1#${account}`] } });
   await game.start();
   for (const control of ['alert/btn_agree', 'LoginNotice/btn_close', 'Login/onQuickGame', 'Login/btn_start'] as const) {

@@ -124,7 +124,7 @@ test.describe('on a phone', () => {
     await game.enter();
     await game.tap('MainView/btn_OpenDiTu');
     await game.tap('MainView/btn_minimap');
-    await expect(game.anchor('MapMiniView/minimap')).toBeVisible();
+    await game.anchor('MapMiniView/minimap').click({ trial: true });
     await stroke(game.page, { x: 4, y: 2 });
     await expect(game.screen('MapMiniView')).toHaveCount(0);
   });
@@ -134,7 +134,7 @@ test.describe('on a phone', () => {
     await game.tap('MainView/btn_OpenDiTu');
     const bag = await centreOf(game.anchor('MainView/btn_storage'));
     await game.tap('MainView/btn_minimap');
-    await expect(game.anchor('MapMiniView/minimap')).toBeVisible();
+    await game.anchor('MapMiniView/minimap').click({ trial: true });
     await game.page.touchscreen.tap(bag.x, bag.y);
     await expect(game.screen('MapMiniView')).toHaveCount(0);
     await game.tap('MainView/btn_minimap');

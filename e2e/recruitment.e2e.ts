@@ -81,6 +81,10 @@ test('the offer renews by itself or for a bought item, and the roll of the famou
   await game.shot('HeroFamousView');
   await game.page.mouse.wheel(0, 5000);
   await expect(game.anchor('HeroFamousView/list', 15)).toBeInViewport();
+  // Nor does it close the window beneath.
+  await game.anchor('HeroFamousView/btn_close').dblclick();
+  await expect(game.screen('HeroFamousView')).toHaveCount(0);
+  await expect(offers).toBeVisible();
 });
 
 test('one captive is persuaded, one flees and one is set free', async ({ game }) => {

@@ -1,8 +1,7 @@
 import { BuffConstants } from '@/protocol';
 import type { Lord } from '../sandbox/core';
-import { createAccount } from '../sandbox/login/accounts';
+import { prepareLord } from '../sandbox/entry';
 import { addExp, hasBuff, lordExpFor, mailsOf, profileOf, resourcesOf, sendMail } from '../sandbox/model';
-import { markSigned } from '../sandbox/model/lord/signIn';
 import { expect, type Game, PASSWORD, test } from './harness';
 
 const BOARDS = ['lords', 'heroes', 'nations', 'merit', 'honor', 'legions'];
@@ -117,8 +116,7 @@ test('a lord starts a buff, redeems a code, silences the game and hands it to an
   await game.enter();
   await openSettings(game);
   await expect(game.screen('RoleView').getByLabel('游戏音乐')).not.toBeChecked();
-  createAccount(game.sandbox.site, 'guest2', PASSWORD).lastRealm = 'seasoned';
-  markSigned(game.sandbox.realms.seasoned.createLord({ name: '孙仲谋', account: 'guest2' }));
+  prepareLord(game.sandbox, { account: 'guest2' });
   await game.tap('RoleView/btn_switch');
   await game.confirm('退出当前帐号');
   await game.inScene('Login');

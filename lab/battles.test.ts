@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import type { RequestName } from '@/protocol';
-import { SECOND_MS } from '@/rules/time';
+import { DAY_MS, SECOND_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui/anchors';
 import { line } from './line';
-import { enter, giveUp, isWaiting, pass, screens, tap, text } from './player';
+import { advance, enter, giveUp, isWaiting, pass, screens, tap, text, until } from './player';
 
 type Steps = readonly (readonly [AnchorPath, number?])[];
 
@@ -74,4 +74,13 @@ it.each<[string, number, Steps, RequestName, Steps, string, string]>([
   line.letGo();
   await pass(2 * SECOND_MS);
   expect([front(), text(screen)]).toEqual([screen, expect.stringContaining(words)]);
+});
+
+it('shows the new day in an arena that was left open overnight', async () => {
+  await enter();
+  await follow([['MainView/btn_chuzheng'], ['BattleTargetView/list', Target.arena]]);
+  await until('arena', () => text('ArenaMainView'));
+  await advance(DAY_MS);
+  await pass(SECOND_MS);
+  expect(text('ArenaMainView')).not.toContain('00:00:00');
 });

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { RequestName } from '@/protocol';
+import { FiefInfoBean, MailConstants, type RequestName } from '@/protocol';
 import type { AnchorPath } from '@/ui/anchors';
 import { sendMail } from '../sandbox/model';
 import { line } from './line';
@@ -47,6 +47,15 @@ it('claims the mail that was tapped, though an earlier claim was never answered'
   await tap('MailView/btn_get');
   await until('reward', () => isOpen('TreasureBoxDialog'));
   expect(text('MailView')).toMatch(/乙发件人.*已领取/);
+});
+
+it('leads out of the mail to what unlocks his revenge', async () => {
+  const enemyFief = FiefInfoBean.create({ fiefId: 9 });
+  const raid = { type: MailConstants.TYPE_BATTLE, title: '掠夺', text: 'x$1/2$false$1@Foe', enemyFief };
+  await enter({ realm: 'novice', seed: (lord) => sendMail(lord, raid) });
+  for (const step of ['MainView/btn_mail', 'MailView/btn_revenge', 'GoDialog/btn_go'] as const) await tap(step);
+  await until('ladder', () => isOpen('PractiseDefenceView'));
+  expect(isOpen('MailView')).toBe(false);
 });
 
 it('shows nothing on one server of what was said on another', async () => {

@@ -89,6 +89,19 @@ it('says so when the battle that a march is to join is over', async () => {
   await toast('此处的战斗已经结束');
 });
 
+it('leaves a player alone who has gone on to another cell before he hears of the battle for the last', async () => {
+  await besiegeWith(3, 2);
+  await order('btn_attack', 0);
+  await tap('SiegeAttackView/btn');
+  line.hold('battle_getMapPointCityBattles');
+  await order('btn_join', 1);
+  await giveUp();
+  await tap('SiegeBattle/cell', SiegeConst.grid.indexOf({ x: 9, y: 13 }));
+  line.letGo();
+  await pass(SECOND_MS);
+  expect(text('BattleInfoView')).toBe('');
+});
+
 it('comes back from a replay to the siege as it is by then, without a mark that still flies', async () => {
   await besiegeWith(3);
   await order('btn_attack', 0);

@@ -11,12 +11,14 @@ import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
 import { texts } from '@/rules/text';
 import {
   ask,
+  askQuietly,
   BaseView,
   Column,
   DialogConst,
   Divider,
   Heading,
   IconButton,
+  ignoreRefusal,
   Label,
   List,
   openDialog,
@@ -85,7 +87,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
               render={(opponent) => <OpponentBanner opponent={opponent} onChallenge={() => this.challenge(opponent)} />}
             />
           </ScenicPlate>
-          <DefenceLineUp heroes={defendersAmong(FieldData.instance.heros, page)} onEdit={() => this.setDefence()} />
+          <DefenceLineUp heroes={defendersAmong(FieldData.instance.allHeros, page)} onEdit={() => this.setDefence()} />
         </Column>
       </Window>
     );
@@ -99,7 +101,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
         <Label name="txt_rank" class={css.rank} tone="gold" align="center" bold outlined>
           {page.currRank}
         </Label>
-        <AwardCountdown awardTime={page.awardTime} />
+        <AwardCountdown awardTime={page.awardTime} onEnd={() => this.renew()} />
         <Divider />
         <Tries page={page} onSpeedUp={() => this.speedUp()} onAdd={() => openView(PanelConst.ArenaAddTimesView)} />
         <Divider />
@@ -115,6 +117,11 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
         </Row>
       </Plate>
     );
+  }
+
+  /** A new day has begun, with its own tries. */
+  private renew() {
+    askQuietly(request.athletics_pageInfo(), (page) => this.open(page), ignoreRefusal);
   }
 
   private challenge(opponent: AthleticPlayer) {

@@ -11,7 +11,7 @@ export function obstacleToChallenge({ cdTime, currTimes, maxTimes }: AthleticsPa
   return currTimes >= maxTimes ? '达到上限' : undefined;
 }
 
-/** Those of a fief's heroes who defend the player's rank, in the fief's order. */
+/** Those who defend the player's rank, in the order of their fiefs. */
 export function defendersAmong(heroes: readonly HeroBean[], { athleticHeros }: AthleticsPageResponse): HeroBean[] {
   return heroes.filter(({ id }) => present(athleticHeros).includes(id)).slice(0, LINE_UP_SIZE);
 }

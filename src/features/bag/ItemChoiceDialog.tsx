@@ -26,7 +26,7 @@ export abstract class ItemChoiceDialog<Data extends ItemChoice> extends BaseDial
   }
 
   protected isInBag(item: ItemType): boolean {
-    return ItemStorage.instance.getItem(item.itemId) !== undefined;
+    return ItemStorage.instance.holds(item.itemId);
   }
 
   protected renderList() {

@@ -1,4 +1,5 @@
 import { computed, signal } from '@preact/signals';
+import { payWithItem } from '@/game/items/buyAndUse';
 import { ItemStorage, type ListedItem } from '@/game/items/ItemStorage';
 import { showRewards } from '@/game/rewards/showRewards';
 import { gameNet, request } from '@/net';
@@ -113,7 +114,9 @@ export class ItemStorageView extends BaseView {
   private use(entry: ListedItem) {
     const { itemId, name, bagType } = entry.type;
     if (bagType === ItemConstants.TYPE_CHEST) return ask(request.item_openChest(itemId), showRewards);
-    const use = ItemStorage.instance.useItem(entry);
-    if (use) ask(use, () => this.showMsg(t('道具使用成功', { name })));
+    payWithItem(entry.type, () => {
+      const use = ItemStorage.instance.useItem(entry);
+      if (use) ask(use, () => this.showMsg(t('道具使用成功', { name })));
+    });
   }
 }

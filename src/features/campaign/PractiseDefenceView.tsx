@@ -8,7 +8,6 @@ import { ROAD_SCENE, STAGES_PER_PAGE, sceneryOf } from '@/rules/campaign/ladderR
 import { texts } from '@/rules/text';
 import {
   ask,
-  askQuietly,
   BaseView,
   Button,
   DialogConst,
@@ -36,6 +35,8 @@ const progress = () => PractiseManager.instance.getPlayerBean();
 /** The exercise ladder, five stages to a page. `gid` is the stage to show, or 0 for the current one. */
 export class PractiseDefenceView extends BaseView<{ gid: number }> {
   private readonly stages = signal<readonly ExerBean[]>([]);
+  /** Last stages of pages that turned out to have no chest. */
+  private readonly withoutChest = signal<readonly number[]>([]);
   private wantedId = 0;
   /** Whether progress beyond the page turns it. Fighting any stage but the page's last new one holds it still. */
   private followsProgress = true;
@@ -91,7 +92,7 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
             icon="left"
             size={88}
             class={css.previous}
-            badge={hasChestBefore(this.page, progress())}
+            badge={hasChestBefore(this.page, this.withoutChest.value, progress())}
             disabled={this.page <= 1}
             onClick={() => this.turnTo(this.page - 1)}
           />
@@ -133,14 +134,14 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
 
   private turnTo(page: number) {
     const last = page * STAGES_PER_PAGE;
-    askQuietly(request.exer_viewViewExerGuan(last - STAGES_PER_PAGE + 1, last), ({ exers }) =>
-      this.showPage(present(exers)),
-    );
+    ask(request.exer_viewViewExerGuan(last - STAGES_PER_PAGE + 1, last), ({ exers }) => this.showPage(present(exers)));
   }
 
   private showPage(stages: ExerBean[]) {
     if (!this.shown) return;
     this.stages.value = stages;
+    const last = stages[STAGES_PER_PAGE - 1];
+    if (last && !last.guandrop) this.withoutChest.value = [...this.withoutChest.value, last.exerId];
     this.report('rows', stages);
     const slot = stages.findIndex(({ exerId }) => exerId === this.wantedId);
     if (guide.hinting && slot >= 0) this.report('pointed', slot);

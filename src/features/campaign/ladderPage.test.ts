@@ -21,10 +21,18 @@ it('turns the page only once its last stage is beaten, and never beyond the end 
   expect(stageState(stage(20), at(21))).toBe('current');
 });
 
-it('points back to a chest on an earlier page, until it is claimed', () => {
-  expect([1, 2].map((page) => hasChestBefore(page, at(6)))).toEqual([false, true]);
-  expect([2, 3].map((page) => hasChestBefore(page, at(11, '5')))).toEqual([false, true]);
-});
+it.each([
+  [1, [], at(6), false],
+  [2, [], at(6), true],
+  [2, [5], at(6), false],
+  [3, [], at(11, '5'), true],
+  [3, [], at(11, '5,10'), false],
+])(
+  'points back from page %i, where stages %j have no chest, to one that waits (%#)',
+  (page, bare, progress, points) => {
+    expect(hasChestBefore(page, bare, progress)).toBe(points);
+  },
+);
 
 it.each([
   [at(5), 'waiting'],

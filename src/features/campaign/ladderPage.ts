@@ -30,6 +30,8 @@ export function chestState({ exerId }: Pick<ExerBean, 'exerId'>, { maxExerId, ha
   return exerId < maxExerId ? 'ready' : 'waiting';
 }
 
-/** Whether a chest waits on an earlier page. The last stage of each has one. */
-export const hasChestBefore = (page: number, progress: PlayerExerBean) =>
-  range(1, page - 1).some((earlier) => chestState({ exerId: earlier * STAGES_PER_PAGE }, progress) === 'ready');
+/** Whether a chest waits on an earlier page. The last stage of each has one, unless it is among these. */
+export const hasChestBefore = (page: number, withoutChest: readonly number[], progress: PlayerExerBean) =>
+  range(1, page - 1)
+    .map((earlier) => earlier * STAGES_PER_PAGE)
+    .some((exerId) => !withoutChest.includes(exerId) && chestState({ exerId }, progress) === 'ready');

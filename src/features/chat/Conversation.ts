@@ -9,6 +9,7 @@ import { partnerOf } from './contacts';
 import { Draft } from './Draft';
 
 const t = texts('ui_chat');
+const chat = ChatManager.instance;
 
 const MIN_TIME_MARK = 500;
 
@@ -21,7 +22,7 @@ export class Conversation {
 
   get messages(): readonly ChatEntry[] | undefined {
     if (!this.visible.value) return undefined;
-    return ChatManager.instance.getMsg(ChatConstant.CHAT_PRIVATE).filter((message) => this.includes(message));
+    return chat.getMsg(ChatConstant.CHAT_PRIVATE).filter((message) => this.includes(message));
   }
 
   includes(message: ChatEntry): boolean {
@@ -31,6 +32,7 @@ export class Conversation {
   show(partner = this.toPlayer.value) {
     this.toPlayer.value = partner;
     this.visible.value = true;
+    chat.unread.value = chat.unread.value.filter((sender) => sender !== partner);
     this.list.scrollToEnd();
   }
 

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { Fragment } from 'preact';
+import { ChatManager } from '@/game/chat/ChatManager';
 import { Player } from '@/game/player/Player';
 import { RelationManager } from '@/game/relations/RelationManager';
 import { request } from '@/net';
@@ -62,6 +63,7 @@ export class RelationView extends BaseView<RelationOpenArgs> {
   }
 
   override open(args: RelationOpenArgs) {
+    ChatManager.instance.unread.value = [];
     ask(request.friends_getRelationList(RELATION_FRIENDS));
     ask(request.friends_getRelationList(RELATION_BLACKLIST), () => this.showTalk());
     this.turnTo(args);

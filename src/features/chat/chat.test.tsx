@@ -91,6 +91,7 @@ it('talks to the player chosen on a card, and keeps each message in its own conv
   await act(() => startPrivateChat({ playerName: '丙' }));
   await hear(to('甲', '迟到的回声'));
   await hear(from('丁', '初次问候'));
+  expect(ChatManager.instance.unread.value).toEqual(['丁']);
   typeIn('久仰');
   endWait();
   tap('发 送');

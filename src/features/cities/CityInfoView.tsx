@@ -44,6 +44,8 @@ const siege = SiegeBattleManager.instance;
 
 const MEDALLION = 112;
 const GLIDE_FACTOR = 10;
+/** By a late answer the player may have gone far away, and he has no buttons on the way. */
+const LONGEST_WAIT_MS = 2000;
 const ZOOM = 1.6;
 
 const isOpen = (feature: string) => Player.instance.IsFunctionalOpenOfid(feature);
@@ -68,7 +70,8 @@ export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
   override open({ bean }: { bean: MapCityBean }) {
     this.bean.value = bean;
     const { x, y } = anchorOf(bean);
-    this.scope.after(worldMap.current?.moveto(x, y, GLIDE_FACTOR) ?? 0, () => {
+    const glideMs = worldMap.current?.moveto(x, y, GLIDE_FACTOR) ?? 0;
+    this.scope.after(Math.min(glideMs, LONGEST_WAIT_MS), () => {
       this.arrived.value = true;
       worldMap.current?.zoomTo(ZOOM);
     });

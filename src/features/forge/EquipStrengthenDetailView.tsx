@@ -1,14 +1,14 @@
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { request } from '@/net';
 import { AnalyticsApp } from '@/platform/AnalyticsApp';
-import { NetConst, type PlayerEquipBean } from '@/protocol';
+import type { PlayerEquipBean } from '@/protocol';
 import { ask, Button, PanelConst } from '@/ui';
 import { Needs } from '@/widgets/items/Needs';
 import { requireAdvanceRule } from './advancing';
 import { Bench, Section } from './Bench';
 import { Flourish } from './Flourish';
 import { Becomes, Exhibit } from './Hearth';
-import { lookOf, type Piece, withType } from './pieces';
+import { lookOf, type Piece } from './pieces';
 import { mayStrengthen, strengthCosts } from './strengthening';
 import { TroopBonuses } from './TroopBonuses';
 import { WornPieceView } from './WornPieceView';
@@ -27,10 +27,6 @@ const atNextLevel = (equip: PlayerEquipBean) => ({
 export class EquipStrengthenDetailView extends WornPieceView {
   protected readonly title = '装备强化';
   private readonly flourish = new Flourish(this.scope, 'strengthen');
-
-  override init() {
-    this.on(NetConst.EquipUpdate, ({ playerEquip }) => this.followSlot(withType(playerEquip)));
-  }
 
   protected override renderBench(piece: Piece) {
     const { equip } = piece;
@@ -62,13 +58,6 @@ export class EquipStrengthenDetailView extends WornPieceView {
         </Section>
       </Bench>
     );
-  }
-
-  private followSlot(pushed: Piece | undefined) {
-    const slot = this.slot.value;
-    if (slot && pushed?.equip.heroId === slot.hero.id && pushed.type.part === slot.part) {
-      this.slot.value = { ...slot, equip: pushed.equip };
-    }
   }
 
   private strengthen(equip: PlayerEquipBean) {

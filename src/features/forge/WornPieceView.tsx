@@ -11,7 +11,7 @@ type SlotView = (typeof PanelConst)['HeroEquipReplaceView' | 'EquipStrengthenDet
 
 /** A screen that works on the piece in one slot of one hero, and leads on to the others of that slot. */
 export abstract class WornPieceView extends BaseView<HeroPart> {
-  protected readonly slot = signal<HeroPart | undefined>(undefined);
+  private readonly slot = signal<HeroPart | undefined>(undefined);
   protected abstract readonly title: string;
 
   protected abstract renderBench(piece: Piece): ComponentChildren;
@@ -56,7 +56,7 @@ export abstract class WornPieceView extends BaseView<HeroPart> {
 
   protected handOver(view: SlotView) {
     const slot = this.slot.value;
-    if (slot) openView(view, { ...slot, equip: this.piece?.equip });
+    if (slot) openView(view, slot);
     this.onClose();
   }
 }

@@ -1,9 +1,9 @@
-import { signal } from '@preact/signals';
+import { computed, signal } from '@preact/signals';
 import { attributeTotals } from '@/game/heroes/attributeTotals';
 import { followedHero } from '@/game/heroes/followedHero';
 import { payWithItem } from '@/game/items/buyAndUse';
 import { request } from '@/net';
-import { type HeroBean, NetConst } from '@/protocol';
+import type { HeroBean } from '@/protocol';
 import { ATTRIBUTE_NAMES, ATTRIBUTES, type Attribute, attributesFrom, totalOf } from '@/rules/heroes/attributes';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
@@ -41,17 +41,21 @@ const EFFECTS: Record<Attribute, string> = {
 /** Spends a hero's potential points, or takes back all that were spent. */
 export class HeroAddPointView extends BaseView<HeroBean> {
   private readonly hero = followedHero(this);
-  /** Placed here, and not yet sent. */
+  private readonly remaining = computed(() => this.hero.value.remainPoint);
+  /** Placed here, and not yet spent. */
   private readonly pending = signal(NO_POINTS);
 
   private get free(): number {
-    return this.hero.value.remainPoint - totalOf(this.pending.value);
+    return this.remaining.value - totalOf(this.pending.value);
   }
 
   override init() {
-    this.on(NetConst.HeroUpdate, () => {
-      if (this.free < 0) this.pending.value = NO_POINTS;
-    });
+    // The hero's news may be all that tells of an order: what it spent must not be spent again.
+    this.scope.add(
+      this.remaining.subscribe(() => {
+        this.pending.value = NO_POINTS;
+      }),
+    );
   }
 
   override open(hero: HeroBean) {
@@ -135,7 +139,7 @@ export class HeroAddPointView extends BaseView<HeroBean> {
     const { fiefId, id } = this.hero.value;
     const { power, manage, intelli, glamour, politics } = this.pending.value;
     ask(request.hero_addPoints(fiefId, id, power, manage, intelli, glamour, politics), () =>
-      this.finish(t('hero_properties.加点成功')),
+      this.showMsg(t('hero_properties.加点成功')),
     );
   }
 
@@ -144,15 +148,10 @@ export class HeroAddPointView extends BaseView<HeroBean> {
     const spent = attributesFrom((attribute) => hero[`${attribute}Add`]);
     if (totalOf(spent) === 0) return this.showMsg(t('hero_properties.还没加点'));
     const send = () =>
-      ask(request.hero_resetPoints(hero.fiefId, hero.id), () => this.finish(t('hero_properties.洗点成功')));
+      ask(request.hero_resetPoints(hero.fiefId, hero.id), () => this.showMsg(t('hero_properties.洗点成功')));
     openDialog(DialogConst.ItemListDialog, {
       items: ItemTypeManager.instance.getClearItems(),
       fun1: (item: ItemType) => payWithItem(item, send),
     });
-  }
-
-  private finish(message: string) {
-    this.showMsg(message);
-    this.pending.value = NO_POINTS;
   }
 }

@@ -108,20 +108,24 @@ it.each([
   expect(nameRefusal(name, '赵云')).toBe(refusal);
 });
 
-it('keeps placed points counted against a pushed hero, and clears them when he no longer has enough', () => {
-  serve([hero(1, { remainPoint: 3 })]);
-  act(() => void openView(PanelConst.HeroAddPointView, hero(1, { remainPoint: 3 })));
-  tap('增加武力');
-  tap('增加政治');
-  push(hero(1, { remainPoint: 3, level: 11 }));
-  expect(shown('HeroAddPointView')).toContain('剩余1潜力点');
-
-  push(hero(1, { remainPoint: 1 }));
+it('keeps placed points through news of the hero, and spends none a second time when the answer was lost', () => {
   const sent = vi.spyOn(request, 'hero_addPoints');
-  tap('增加统率');
-  tap('增加统率');
+  const place = (...names: string[]) => names.forEach((name) => void tap(`增加${name}`));
+  serve([hero(1, { remainPoint: 5 })]);
+  act(() => void openView(PanelConst.HeroAddPointView, hero(1, { remainPoint: 5 })));
+  place('武力', '政治');
+  push(hero(1, { remainPoint: 5, level: 11 }));
+  expect(shown('HeroAddPointView')).toContain('剩余3潜力点');
   tap('确定');
-  expect(sent.mock.calls).toEqual([[1, 1, 0, 1, 0, 0, 0]]);
+  endWait();
+  push(hero(1, { remainPoint: 3 }));
+  expect(shown('HeroAddPointView')).toContain('剩余3潜力点');
+  place('统率');
+  tap('确定');
+  expect(sent.mock.calls).toEqual([
+    [1, 1, 1, 0, 0, 0, 1],
+    [1, 1, 0, 1, 0, 0, 0],
+  ]);
 });
 
 describe('the detail screen', () => {

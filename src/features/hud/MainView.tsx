@@ -1,10 +1,9 @@
 import { signal } from '@preact/signals';
 import { GPS } from '@/game/navigation';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
-import { RelationManager } from '@/game/relations/RelationManager';
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
-import { ChatConstant, type ChatMsgEvent, eventType, GPSType, type MainQuestBean, NetConst } from '@/protocol';
-import { BaseView, guide, type Layer, MainConst, MainType, openView, PanelConst, screens } from '@/ui';
+import { eventType, GPSType, type MainQuestBean } from '@/protocol';
+import { BaseView, guide, type Layer, MainConst, MainType } from '@/ui';
 import { SafeArea } from '@/ui/effects/SafeArea';
 import { ChatLine } from '@/widgets/ChatLine';
 import { BottomButtons, HomeButtons, SideButtons, WorldButtons } from './buttons';
@@ -25,13 +24,10 @@ export class MainView extends BaseView {
   override readonly modal = false;
 
   private readonly queueOpen = signal(!guide.running);
-  /** Whether a private message has come since the friends screen was last opened. */
-  private readonly hasMessages = signal(false);
   /** Each new value starts the quest arrow's cycle again. */
   private readonly arrowCycle = signal(0);
 
   override init() {
-    this.on(NetConst.ChatMsgEvent, (message) => this.notePrivateMessage(message));
     this.on(eventType.openditu, onOpenDiTu);
     this.on(eventType.closeditu, onCloseDiTu);
     this.on(eventType.setFastMissionArrow, () => this.arrowCycle.value++);
@@ -56,7 +52,7 @@ export class MainView extends BaseView {
         )}
         <div class={css.side}>
           <FiefLine atHome={atHome} />
-          <SideButtons atHome={atHome} hasMessages={this.hasMessages.value} onFriends={() => this.openFriends()} />
+          <SideButtons atHome={atHome} />
         </div>
         <BottomButtons atHome={atHome} />
         <div class={css.header}>
@@ -78,17 +74,5 @@ export class MainView extends BaseView {
     // With nowhere to lead him, the shortcut at least says what is to be done.
     if (quest.mid === GPSType.Null && quest.questDesc && !guide.running) this.showMsg(quest.questDesc);
     GPS(quest.mid, quest.gid);
-  }
-
-  private notePrivateMessage(message: ChatMsgEvent) {
-    if (message.channel !== ChatConstant.CHAT_PRIVATE || message.selfWords) return;
-    // The friends screen shows it at once.
-    if (screens.isOpen(PanelConst.RelationView)) return;
-    if (!RelationManager.instance.isInBlackList(message.fromPlayer)) this.hasMessages.value = true;
-  }
-
-  private openFriends() {
-    this.hasMessages.value = false;
-    openView(PanelConst.RelationView, { index: 0 });
   }
 }

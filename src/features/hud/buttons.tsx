@@ -1,5 +1,6 @@
 import { DailySignInManager } from '@/game/activities/DailySignInManager';
 import { FuncViewManager } from '@/game/activities/FuncViewManager';
+import { ChatManager } from '@/game/chat/ChatManager';
 import { FavorManager } from '@/game/favor/FavorManager';
 import { ItemShop } from '@/game/items/ItemShop';
 import { MailManager, MailTab } from '@/game/mail/MailManager';
@@ -56,18 +57,19 @@ export function WorldButtons() {
   );
 }
 
-export function SideButtons(props: { atHome: boolean; hasMessages: boolean; onFriends: () => void }) {
+export function SideButtons({ atHome }: { atHome: boolean }) {
   const activities = FuncViewManager.instance;
   const mail = MailManager.instance;
+  const hasMessages = ChatManager.instance.unread.value.length > 0;
   const hasFinishedQuest = QuestViewManager.instance.getFinishedCount() > 0;
   const nationQuest = NationQuestManager.instance.getNationQuestBean();
   const entries: Entry[] = [
     ['btn_activity', 'gift', '活动', () => activities.openActivity(0), activities.getActivityFinished()],
     ['btn_mission', 'scroll', '任务', () => openView(PanelConst.QuestView, { gid: 0 }), hasFinishedQuest],
-    props.atHome
+    atHome
       ? ['btn_mail', 'mail', '邮件', () => mail.openMailbox(MailTab.ALL), mail.getUnreadCount() > 0]
       : ['btn_shark', 'drum', '战报', () => mail.openMailbox(MailTab.BATTLE)],
-    ['btn_relation', 'friends', '好友', props.onFriends, props.hasMessages],
+    ['btn_relation', 'friends', '好友', () => openView(PanelConst.RelationView, { index: 0 }), hasMessages],
   ];
   if (nationQuest) {
     entries.push(['btn_nationmission', 'seal', '国家任务', () => openView(PanelConst.NationQuestView, nationQuest)]);

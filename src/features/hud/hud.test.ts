@@ -51,7 +51,7 @@ describe('the queue list', () => {
       fiefs: [testFief({ buildings: [BuildingBean.create({ type: 3, level: 4, position: 1, status: 4 })] })],
     });
     expect(queueItems(true)).toMatchObject([
-      { button: { label: '防  守' } },
+      { name1: '敌军来袭', button: { label: '防  守' } },
       { name1: '农场等级4', name2: '拆除中', button: { label: '加  速' } },
       { type: queueType.build },
       { type: queueType.Produce },

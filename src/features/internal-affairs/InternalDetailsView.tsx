@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals';
 import { InternalManager } from '@/game/campaign/InternalManager';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { InternalUnLockHeroMission } from '@/game/missions/InternalUnLockHeroMission';
 import { InternalUpMission } from '@/game/missions/InternalUpMission';
+import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { MypBean, present, type ViewMypNpcResponse } from '@/protocol';
 import { TextUtils, texts } from '@/rules/text';
@@ -136,7 +136,7 @@ export class InternalDetailsView extends BaseView<{ bean: MypBean }> {
 
   private renderHero(point: MypBean) {
     const slotOpen = hasHeroSlot(point);
-    const hero = slotOpen ? FieldManager.instance.getHeroBean(point.lockHeroId) : undefined;
+    const hero = slotOpen ? FieldData.instance.allHeros.find(({ id }) => id === point.lockHeroId) : undefined;
     const slot = { name: 'btn_hero', label: '主事武将', size: SLOT_SIZE, onClick: () => this.staff() };
     return (
       <Row gap={32}>

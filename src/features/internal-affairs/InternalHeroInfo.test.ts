@@ -18,7 +18,7 @@ it('lists the steward, then the free heroes by politics, and a pick of the stewa
     {},
   ];
   const heros = traits.map((values, index) => HeroBean.create({ id: index + 1, ...values }));
-  logIn({ fiefs: [testFief({ heros })] });
+  logIn({ fiefs: [testFief({ heros: heros.toSpliced(2, 1) }), testFief({ heros: heros.slice(2, 3) }, 2)] });
   const list = [DeHeroListBean.create({ col: 1, heros: [DeHeroBean.create({ col: 1, id: 7 })] })];
   gameNet.emit(NetConst.Hero_getDeCommInfo_Reader, DeHeroListResponse.create({ list }));
   const info = new InternalHeroInfo(MypBean.create({ type: 4, lockHeroId: 3, popCur: 10 }));

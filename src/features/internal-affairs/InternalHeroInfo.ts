@@ -17,10 +17,10 @@ export class InternalHeroInfo implements HeroClassSelectInfo {
   constructor(private readonly point: MypBean) {}
 
   getHeroList(): HeroBean[] {
-    const { heros } = FieldData.instance;
+    const { heros, allHeros } = FieldData.instance;
     const candidates = heros.filter((hero) => isWithoutPost(hero) && !this.IsHero(hero));
     const ablestFirst = sortFromStart(candidates, (hero) => -HeroUtil.getPolitics(hero));
-    return [...heros.filter((hero) => this.IsHero(hero)), ...ablestFirst];
+    return [...allHeros.filter((hero) => this.IsHero(hero)), ...ablestFirst];
   }
 
   IsHero({ id }: HeroBean): boolean {

@@ -62,7 +62,7 @@ export class ConvertResourceView extends BaseView {
     this.confirm(conversionText(conversion, 'question', amount), () =>
       ask(conversion.send(amount), () => {
         this.showMsg(conversionText(conversion, 'success', amount));
-        if (this.conversion.value === conversion) this.toggleChoose(conversion);
+        if (this.conversion.value === conversion && this.num.value === amount) this.toggleChoose(conversion);
       }),
     );
   }

@@ -49,7 +49,7 @@ it('keeps the chosen amount through a push, and moves to the maximum after a con
   expect(amount().value).toBe('700');
 });
 
-it('announces each conversion by its own answer', () => {
+it('announces each conversion by its own answer, and keeps the amount chosen since', () => {
   const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
   vi.spyOn(DialogCtrl.instance, 'showConfirmDialog').mockImplementation((_, confirmed) => confirmed?.());
   openMarket(1000);
@@ -62,6 +62,7 @@ it('announces each conversion by its own answer', () => {
     act(() => gameNet.emit(NetConst.Resource_changeFood_Reader, ResourceInfoResponse.create(reply)));
   }
   expect(toast.mock.calls.map(([text]) => text)).toEqual(['你已经成功将500铜钱转换成50粮食。', '铜币不足']);
+  expect(amount().value).toBe('20');
 });
 
 it('opens on the tab that a go-to names, and ends the hint', () => {

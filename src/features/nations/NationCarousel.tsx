@@ -90,6 +90,7 @@ export function NationCarousel(props: Props) {
         onPointerDown={grab}
         onPointerMove={drag}
         onPointerUp={letGo}
+        onPointerCancel={() => (ring.pull.value = 0)}
         onPointerLeave={letGo}
       >
         <div class={css.track} style={track}>

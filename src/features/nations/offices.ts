@@ -8,7 +8,7 @@ import {
 } from '@/protocol';
 
 /** One of the four elected civil posts. A vacant one has no holder. */
-export interface Post {
+interface Post {
   readonly label: string;
   readonly titleId: number;
   readonly holder: string | undefined;

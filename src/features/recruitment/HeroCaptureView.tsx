@@ -86,7 +86,7 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
       </>
     );
     return (
-      <Window title={isOwn ? '俘虏营' : '军团俘虏'} size="large" row onClose={() => this.onClose()} footer={footer}>
+      <Window title={isOwn ? '天牢' : '军团俘虏'} size="large" row onClose={() => this.onClose()} footer={footer}>
         <Plate width={470}>
           <Heading>在押俘虏</Heading>
           <List

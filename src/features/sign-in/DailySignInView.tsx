@@ -56,12 +56,12 @@ export class DailySignInView extends BaseView {
     this.list.scrollTo(position, 'auto');
     this.nowSignNum.value = signedDays();
     this.cancelAutoSign?.();
-    if (today && !isSigned(today)) this.cancelAutoSign = this.scope.after(AUTO_SIGN_MS, () => this.sign());
+    if (today && !isSigned(today)) this.cancelAutoSign = this.scope.after(AUTO_SIGN_MS, () => this.sign(askQuietly));
   }
 
-  private sign() {
+  private sign(send: typeof ask) {
     this.cancelAutoSign?.();
-    askQuietly(request.quest_sign(), (reply) => {
+    send(request.quest_sign(), (reply) => {
       this.showMsg(t('DailySignIn.签到成功'));
       this.stamp(calendar.markDay(reply, false));
     });
@@ -80,7 +80,7 @@ export class DailySignInView extends BaseView {
 
   private tapDay(day: SignDayBean) {
     if (isSigned(day) || day.id > calendar.getNowday()) return;
-    if (day.id === calendar.getNowday()) return this.sign();
+    if (day.id === calendar.getNowday()) return this.sign(ask);
     if (day !== dayToMakeUp()) return this.showMsg(t('DailySignIn.补签提示'));
     this.confirm(t('DailySignIn.白银补签消耗', { num: price().silver }), () =>
       this.makeUp(day, ResourceConstants.TYPE_SILVER),

@@ -36,7 +36,7 @@ const t = texts('ui-item');
 const buildingText = texts('ui-building');
 const bag = ItemStorage.instance;
 
-const isHeld = ({ itemId }: ItemType) => bag.getCount(itemId) > 0;
+const isHeld = ({ itemId }: ItemType) => bag.holds(itemId);
 
 /** Speeds up one running queue, with items or with gold, or cancels it. */
 export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
@@ -139,7 +139,7 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
   }
 
   private listItems() {
-    const held = this.context.value?.items.filter(isHeld) ?? [];
+    const held = this.context.value?.items.filter(({ itemId }) => bag.getItem(itemId)) ?? [];
     this.items.value = held.length > 0 ? [...new Set([...this.items.value, ...held])] : [];
     this.report('rows', this.items.value);
   }

@@ -20,6 +20,7 @@ import {
   ProduceInfoBean,
   ProduceInfoUpdate,
   ResourceBean,
+  ServerTimeResponse,
   TechBean,
 } from '@/protocol';
 import { HOUR_MS } from '@/rules/time';
@@ -174,6 +175,18 @@ describe('speeding up a building', () => {
       'lugongshouce',
       'lugongmilu',
     ]);
+  });
+
+  it('still offers the last of a kind after a long wait for the answer', () => {
+    speedUp(UPGRADING, 100_000, ['lugongshouce']);
+    const item = PlayerItem.create({ itemId: 'lugongshouce', count: 1 });
+    act(() => {
+      gameNet.emit('longWait');
+      gameNet.emit(NetConst.PlayerItemUpdate, PlayerItemUpdate.create({ item, itemId: 'lugongshouce', updateType: 2 }));
+      gameNet.emit(NetConst.User_serverTime_Reader, ServerTimeResponse.create());
+    });
+    tapItem();
+    expect(request.building_speedUpBuilding).toHaveBeenCalledOnce();
   });
 
   it('asks no gold for the last ten minutes of an upgrade', () => {

@@ -9,6 +9,9 @@ import { cureGold } from '@/rules/troops/curing';
 import { ask, Button, DialogConst, everySecond, openDialog } from '@/ui';
 import { CampProgress } from './CampProgress';
 
+/** The camp's price counts the running step in full, beside what is left of it. */
+const EXTRA_STEPS = 1;
+
 function cureSome({ troopId, count, mins, num }: InjurePlayerTroop) {
   const time = quotient(mins, num);
   const fix = (chosen: number) => {
@@ -35,7 +38,7 @@ export function CampCuring({ entry }: { entry: InjurePlayerTroop }) {
       <Button name="btn_b2" kind="lacquer" onClick={() => cureSome(entry)}>
         {'治  疗'}
       </Button>
-      <Button name="btn_b1" onClick={() => cureAll('治疗全部士兵')}>
+      <Button name="btn_b1" onClick={() => cureAll('治疗全部士兵', EXTRA_STEPS)}>
         全部治疗
       </Button>
     </CampProgress>

@@ -77,7 +77,7 @@ export class WheelMainView extends BaseView<{ gold: RouletteResponse; page: Kind
       ask(isFree ? request.roulette_turnOneTimeByFree() : request.roulette_turnOneTime(), ({ position }) =>
         wheel.spin(position, this.scope, (item) => this.showMsg(t('抽奖完成', { item }))),
       );
-    if (isFree || this.remainCoin > 0) send();
+    if (isFree || ItemStorage.instance.holds(this.gold.rules.needItem)) send();
     else this.confirm(t.rich('金币抽奖描述', { gold: wheel.rules.turnNeedGold }), send);
   }
 

@@ -36,6 +36,8 @@ export class ChatManager {
 
   /** The last message announced: what a chat line shows. */
   readonly latest = playerState<ChatEntry | undefined>(undefined);
+  /** Who has written to the player since he last opened his friends or talked with them. */
+  readonly unread = playerState<readonly (string | undefined)[]>([]);
   /** The chat screen's tab, and the channel that it sends to. */
   readonly viewType = playerState<number>(CHAT_MAIN_TAB);
   readonly sendType = playerState<number>(CHAT_NATION);
@@ -95,6 +97,7 @@ export class ChatManager {
       log?.save();
     }
     if (!isPrivate) this.announce(message);
+    else if (!message.selfWords) this.unread.value = [...this.unread.value, message.fromPlayer];
   }
 
   private takeSystemMsg(message: SystemMsgEvent) {

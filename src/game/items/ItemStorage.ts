@@ -1,3 +1,4 @@
+import { signal } from '@preact/signals';
 import { onSnapshot } from '@/game/snapshot';
 import { FieldData } from '@/game/state/FieldData';
 import { playerState } from '@/game/state/playerState';
@@ -49,6 +50,8 @@ export class ItemStorage {
   static readonly instance = new ItemStorage();
 
   private readonly items = playerState<ReadonlyMap<string | undefined, StorageItem>>(new Map());
+  /** Since he gave up waiting, until the server is heard again. It may have taken what the bag still shows. */
+  private readonly isInDoubt = signal(false);
   private usableItmeids: string[][] = [];
 
   init() {
@@ -59,6 +62,8 @@ export class ItemStorage {
       if (playerItems) this.items.value = new Map(present(playerItems).map((item) => [item.itemId, toEntry(item)]));
     });
     gameNet.on(NetConst.PlayerItemUpdate, (push) => this.changeItem(push), this);
+    gameNet.on('waitAbandoned', () => this.doubt(true), this);
+    gameNet.follow(NetConst.User_serverTime_Reader, () => this.doubt(false), this);
   }
 
   /** A stack of 0, of which the server may tell, is not held. */
@@ -69,6 +74,11 @@ export class ItemStorage {
 
   getCount(itemId: string | undefined): number {
     return this.getItem(itemId)?.item.count ?? 0;
+  }
+
+  /** Whether one can be used up unasked: in place of one that has gone, the server would buy another. */
+  holds(itemId: string | undefined): boolean {
+    return this.getCount(itemId) > Number(this.isInDoubt.value);
   }
 
   /** The stacks of one tab of the bag, in its order. */
@@ -92,6 +102,10 @@ export class ItemStorage {
   getUsableItmeidsPos({ item }: StorageItem): number | undefined {
     const group = this.usableItmeids.findIndex((ids) => ids.some((id) => id === item.itemId));
     return group < 0 ? undefined : group;
+  }
+
+  private doubt(isInDoubt: boolean) {
+    this.isInDoubt.value = isInDoubt;
   }
 
   private changeItem({ item, itemId, updateType }: PlayerItemUpdate) {

@@ -54,6 +54,6 @@ export function payWithItem(item: ItemType, act: () => void, settled?: (paid: bo
     settled?.(canPay);
   };
   const canBuy = () => largestQuantity(shopPrice(item)) > 0 || requireGold(shopPrice(item).gold);
-  if (ItemStorage.instance.getItem(item.itemId)) use(true);
+  if (ItemStorage.instance.holds(item.itemId)) use(true);
   else showBuyPrompt(item, () => use(canBuy()));
 }

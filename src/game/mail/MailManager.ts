@@ -32,7 +32,7 @@ export class MailManager {
       this,
     );
     for (const deletion of [NetConst.Mail_deleteMail_Reader, NetConst.Mail_deleteAllMail_Reader] as const) {
-      gameNet.follow(deletion, () => askQuietly(request.mail_getMailPage(0, 0)), this);
+      gameNet.follow(deletion, () => ask(request.mail_getMailPage(0, 0)), this);
     }
   }
 

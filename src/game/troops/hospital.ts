@@ -35,18 +35,18 @@ export function reportCure(name: string, gold: number) {
 }
 
 /** Cures all the wounded, once the lord has agreed to the price of those who lie there by then. */
-export function cureAll(reportName: string, agreed = -1) {
+export function cureAll(reportName: string, extraSteps = 0, agreed = -1) {
   const fiefId = FieldData.instance.lastId.value;
   ask(request.troop_getInjureTroopsTime(fiefId), ({ troops }) => {
     const wounded = present(troops);
     if (wounded.length === 0) return;
-    const gold = cureAllGold(wounded, playerRecord.value.level, cureClock());
+    const gold = cureAllGold(wounded, playerRecord.value.level, cureClock(), extraSteps);
     if (gold <= agreed) {
       reportCure(reportName, gold);
       ask(request.troop_cureAllInjureTroops(fiefId, true), askForWounded);
     } else {
       const question = t('hero_injure_cure.确认', { gold });
-      DialogCtrl.instance.showConfirmDialog(question, () => cureAll(reportName, gold));
+      DialogCtrl.instance.showConfirmDialog(question, () => cureAll(reportName, extraSteps, gold));
     }
   });
 }

@@ -28,5 +28,6 @@ it('charges for each quarter of an hour that is begun', () => {
   const entries = [wounded(25, 15)];
   expect(cureAllGold([wounded(5, 15)], 1, clock)).toBe(2);
   expect(cureAllGold(entries, 1, clock)).toBe(6);
+  expect(cureAllGold(entries, 1, clock, 1)).toBe(8);
   expect(cureAllGold(entries, 1, { ...clock, shorten: (minutes) => minutes * 0.8 })).toBe(4);
 });

@@ -34,7 +34,13 @@ export function cureGold(troopId: number, count: number, lordLevel: number, minu
   return HeroLogic.cureInjureTroopNeedGold(count, copper, lordLevel, minutes);
 }
 
-/** The gold that cures all the wounded at once. */
-export function cureAllGold(entries: readonly InjurePlayerTroop[], lordLevel: number, clock: CureClock): number {
-  return sum(entries.map((entry) => cureGold(entry.troopId, entry.count, lordLevel, minutesLeft(entry, clock))));
+/** The gold that cures all the wounded at once, with `extraSteps` added to each kind's wait. */
+export function cureAllGold(
+  entries: readonly InjurePlayerTroop[],
+  lordLevel: number,
+  clock: CureClock,
+  extraSteps = 0,
+): number {
+  const minutes = (entry: InjurePlayerTroop) => minutesLeft(entry, clock) + extraSteps * clock.shorten(entry.mins);
+  return sum(entries.map((entry) => cureGold(entry.troopId, entry.count, lordLevel, minutes(entry))));
 }
