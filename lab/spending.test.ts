@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest';
-import { BuildingConstants } from '@/protocol';
+import { BuildingConstants, type RequestName } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { HOUR_MS, SECOND_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui/anchors';
 import { bagRecords, putBuilding, resourcesOf, takeItem } from '../sandbox/model';
 import { line } from './line';
-import { anchor, confirm, enter, giveUp, pass, press, tap } from './player';
+import { anchor, confirm, enter, giveUp, isOpen, pass, press, tap, until } from './player';
+import { sandbox } from './world';
 
 type Step = [AnchorPath, number?];
 
@@ -35,6 +36,32 @@ it.each<Step[]>([
   line.letGo();
   await pass(SECOND_MS);
   expect(resourcesOf(lord).gold).toBe(gold);
+});
+
+it.each<[RequestName, ...Step[]]>([
+  ['quest_changeRandomQuest', ['MainView/btn_nationmission'], ['NationQuestView/reflash']],
+  [
+    'hero_addPoints',
+    ['MainView/btn_hero'],
+    ['HeroClassifyView/list', 0],
+    ['HeroInfoNewView/btn_addpoint'],
+    ['HeroAddPointView/addpoint', 0],
+    ['HeroAddPointView/btn_sure'],
+  ],
+])('sends %s once when he repeats it on a slow line, and again when he wants more', async (name, ...steps) => {
+  await enter();
+  const last = steps.pop() as Step;
+  for (const step of steps) await tap(...step);
+  line.hold();
+  await tap(...last);
+  await giveUp();
+  await tap(...last);
+  line.letGo();
+  await until('answer', () => !isOpen('LoadingPred'));
+  expect(sandbox.argsOf(name)).toHaveLength(1);
+  for (const step of steps.slice(3)) await tap(...step);
+  await tap(...last);
+  expect(sandbox.argsOf(name)).toHaveLength(2);
 });
 
 it('names the true price once an item that was to lower it has been lost', async () => {

@@ -3,10 +3,13 @@ import type { EventName } from './events';
 /** A request on its way. Its own reply is given to `answered`. */
 export interface Question<Reply> {
   answered?(reply: Reply): void;
+  /** Set once the player has tapped the wait for it away. */
+  isAbandoned?: boolean;
 }
 
 interface Waiting extends Question<never> {
   readonly event: EventName;
+  readonly body: string;
   /** When a later question was answered first. */
   overtakenAt: number;
 }
@@ -22,10 +25,16 @@ export class Questions {
   /** In the order in which they were asked. */
   private waiting: Waiting[] = [];
 
-  add(event: EventName): Question<never> {
-    const question: Waiting = { event, overtakenAt: Infinity };
+  add(event: EventName, body: Uint8Array): Question<never> {
+    const question: Waiting = { event, body: String(body), overtakenAt: Infinity };
     this.waiting.push(question);
     return question;
+  }
+
+  /** The same question, which the player gave up although its answer may be on its way. */
+  findAbandoned(body: Uint8Array): Question<never> | undefined {
+    const repeats = (question: Waiting) => question.overtakenAt === Infinity && question.body === String(body);
+    return this.waiting.find((question) => question.isAbandoned && repeats(question));
   }
 
   /** Takes the question to which this is the reply: the first that the server has not passed over. */

@@ -86,9 +86,11 @@ export class WebClient extends EventBus {
     if (this.isOpen) this.deadline ??= wait(() => (this.deadline = wait(() => this.drop())));
   }
 
-  /** To be called with each request that is sent. */
-  expect(id: number): Question<never> {
-    return this.questions.add(String(id) as EventName);
+  /** Sends a request, unless it repeats one that the player is tired of waiting for: he means that one, and wants it once. */
+  ask(id: number, body: Uint8Array): Question<never> {
+    const asked = this.questions.findAbandoned(body);
+    if (!asked) this.send(body);
+    return asked ?? this.questions.add(String(id) as EventName, body);
   }
 
   /**

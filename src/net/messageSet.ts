@@ -37,11 +37,11 @@ export function messageSet<Names extends RequestName>(
   const methods = Object.entries<Exchange>(exchanges).map(([name, exchange]) => {
     function send(...args: Argument[]): Question<never> {
       try {
-        connection.send(encodeRequest(exchange, args));
+        return connection.ask(exchange.id, encodeRequest(exchange, args));
       } catch (error) {
         console.error(`Request ${name} was dropped`, error);
+        return {};
       }
-      return connection.expect(exchange.id);
     }
     return [name, send];
   });

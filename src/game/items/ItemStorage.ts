@@ -50,8 +50,8 @@ export class ItemStorage {
   static readonly instance = new ItemStorage();
 
   private readonly items = playerState<ReadonlyMap<string | undefined, StorageItem>>(new Map());
-  /** Since he gave up waiting, until the server is heard again. It may have taken what the bag still shows. */
-  private readonly isInDoubt = signal(false);
+  /** How often he has given up waiting since the server was last heard. It may have taken what the bag still shows. */
+  private readonly doubts = signal(0);
   private usableItmeids: string[][] = [];
 
   init() {
@@ -62,8 +62,8 @@ export class ItemStorage {
       if (playerItems) this.items.value = new Map(present(playerItems).map((item) => [item.itemId, toEntry(item)]));
     });
     gameNet.on(NetConst.PlayerItemUpdate, (push) => this.changeItem(push), this);
-    gameNet.on('waitAbandoned', () => this.doubt(true), this);
-    gameNet.follow(NetConst.User_serverTime_Reader, () => this.doubt(false), this);
+    gameNet.on('waitAbandoned', () => this.doubts.value++, this);
+    gameNet.follow(NetConst.User_serverTime_Reader, () => (this.doubts.value = 0), this);
   }
 
   /** A stack of 0, of which the server may tell, is not held. */
@@ -78,7 +78,7 @@ export class ItemStorage {
 
   /** Whether one can be used up unasked: in place of one that has gone, the server would buy another. */
   holds(itemId: string | undefined): boolean {
-    return this.getCount(itemId) > Number(this.isInDoubt.value);
+    return this.getCount(itemId) > this.doubts.value;
   }
 
   /** The stacks of one tab of the bag, in its order. */
@@ -102,10 +102,6 @@ export class ItemStorage {
   getUsableItmeidsPos({ item }: StorageItem): number | undefined {
     const group = this.usableItmeids.findIndex((ids) => ids.some((id) => id === item.itemId));
     return group < 0 ? undefined : group;
-  }
-
-  private doubt(isInDoubt: boolean) {
-    this.isInDoubt.value = isInDoubt;
   }
 
   private changeItem({ item, itemId, updateType }: PlayerItemUpdate) {

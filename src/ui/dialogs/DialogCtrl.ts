@@ -19,12 +19,12 @@ export class DialogCtrl {
   }
 
   /** Shows the overlay for one request. What it returns ends that wait, and with the last one the overlay. */
-  wait(): () => void {
+  wait(abandoned?: () => void): () => void {
     if (!this.loading || this.loading.scope.disposed) {
       this.loading = new LoadingPred();
       this.loading.present();
     }
-    return this.loading.hold();
+    return this.loading.hold(abandoned);
   }
 
   removeLoading(): void {

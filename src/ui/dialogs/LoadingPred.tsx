@@ -16,7 +16,7 @@ const PATIENCE_MS = 3000;
 export class LoadingPred extends Screen {
   readonly layer = 'loading';
   private isLong = false;
-  private holders = 0;
+  private readonly waits = new Set<() => void>();
   // It may come up while the player types a message.
   override readonly modal = 'taps';
 
@@ -25,10 +25,10 @@ export class LoadingPred extends Screen {
   }
 
   /** Returns what lets go: with the last one that does, the overlay ends. */
-  hold(): () => void {
-    this.holders++;
+  hold(abandoned = () => {}): () => void {
+    this.waits.add(abandoned);
     return () => {
-      if (--this.holders === 0) this.destroy();
+      if (this.waits.delete(abandoned) && this.waits.size === 0) this.destroy();
     };
   }
 
@@ -42,6 +42,7 @@ export class LoadingPred extends Screen {
   private giveUp() {
     if (!this.isLong) return;
     this.destroy();
+    for (const abandoned of this.waits) abandoned();
     gameNet.emit('waitAbandoned');
   }
 

@@ -39,7 +39,8 @@ export function ask<Reply extends ReplyHeader>(
   succeeded?: Listener<Reply>,
   refused?: Listener<Reply>,
 ): void {
-  const endWait = DialogCtrl.instance.wait();
+  question.isAbandoned = false;
+  const endWait = DialogCtrl.instance.wait(() => (question.isAbandoned = true));
   askQuietly(question, succeeded, refused);
   const { answered } = question;
   question.answered = (reply) => {
