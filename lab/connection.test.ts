@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { DisconnectConstants, type RequestName, ServerConstants } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { DAY_MS, HOUR_MS, SECOND_MS } from '@/rules/time';
@@ -243,6 +243,45 @@ it('logs him in once when the game server is reached only at the second attempt'
   await tap('CloseDialog/btn_sure');
   await inMain();
   expect([sandbox.argsOf('user_version').length, sandbox.argsOf('user_newLogin').length]).toEqual([1, 1]);
+});
+
+it('waits for the login after a reconnect, though the game has been fetched meanwhile', async () => {
+  let arrive = () => {};
+  const script = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  vi.doMock('@/scenes/Main', (load) => script.then(load));
+  onTestFinished(() => void vi.doUnmock('@/scenes/Main'));
+  lordOf();
+  await openPage();
+  await signIn();
+  await tap('Login/btn_start');
+  await pass(SECOND_MS);
+  line.cut();
+  await pass(SECOND_MS);
+  sandbox.refuseNext('user_newLogin', '登录已失效');
+  line.hold('user_newLogin');
+  await tap('CloseDialog/btn_sure');
+  arrive();
+  await import('@/scenes/Main');
+  await pass(SECOND_MS);
+  line.letGo();
+  await toast('登录已失效');
+  await tap('Login/btn_start');
+  await inMain();
+});
+
+it("lets a partner's user sign in again whom the game server has turned away", async () => {
+  const account = 'user-7';
+  phone.install({ returns: { getCp: '1' }, answers: { login: ['JavaLoginBack', `1#${account}`] } });
+  lordOf({ account, password: account });
+  await openPage();
+  for (const path of ['alert/btn_agree', 'LoginNotice/btn_close', 'Login/onQuickGame'] as const) await tap(path);
+  sandbox.refuseNext('user_newLogin', '登录已失效');
+  await tap('Login/btn_start');
+  await changeMind();
+  for (const path of ['Login/btn_login', 'Login/btn_start'] as const) await tap(path);
+  await inMain();
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { playerState } from '@/game/state/playerState';
 import { gameNet, request } from '@/net';
-import { NetConst, OK_DEFAULT, type WeatherResponse } from '@/protocol';
+import { NetConst, type WeatherResponse } from '@/protocol';
 import { MINUTE_MS, SECOND_MS } from '@/rules/time';
 import { serverNow } from './TimeManager';
 
@@ -13,7 +13,7 @@ export class WeatherManager {
   private nextTime: number | undefined;
 
   init() {
-    gameNet.on(NetConst.Weather_getWeather_Reader, (reply) => this.takeWeather(reply), this);
+    gameNet.follow(NetConst.Weather_getWeather_Reader, (reply) => this.takeWeather(reply), this);
   }
 
   getweather(): number {
@@ -21,7 +21,6 @@ export class WeatherManager {
   }
 
   private takeWeather(reply: WeatherResponse) {
-    if (reply.ok !== OK_DEFAULT) return;
     this.currType.value = reply.type;
     // A server that goes on naming the same past moment would be asked without a pause.
     const isStale = reply.nextTime === this.nextTime && reply.nextTime <= serverNow();

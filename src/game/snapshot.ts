@@ -1,5 +1,5 @@
 import { gameNet } from '@/net';
-import { type LoginInfoResponse, NetConst, OK_DEFAULT, type PlayerInfoBean } from '@/protocol';
+import { type LoginInfoResponse, NetConst, type PlayerInfoBean } from '@/protocol';
 
 declare module '@/net/events' {
   interface ClientEvents {
@@ -11,18 +11,12 @@ declare module '@/net/events' {
 export type Snapshot = LoginInfoResponse & { playerInfo: PlayerInfoBean };
 
 export function hasPlayer(reply: LoginInfoResponse): reply is Snapshot {
-  return reply.ok === OK_DEFAULT && !reply.needCreatePlayer && reply.playerInfo !== undefined;
+  return !reply.needCreatePlayer && reply.playerInfo !== undefined;
 }
 
 /** Hears every login that succeeded with a player, the silent one after a lost connection included. */
 export function onSnapshot(owner: object, handler: (snapshot: Snapshot) => void) {
-  gameNet.on(
-    NetConst.User_newLogin_Reader,
-    (reply) => {
-      if (hasPlayer(reply)) handler(reply);
-    },
-    owner,
-  );
+  gameNet.follow(NetConst.User_newLogin_Reader, (reply) => hasPlayer(reply) && handler(reply), owner);
 }
 
 /** For state that no snapshot carries: it outlives a reconnect, but must not pass to the next account. */

@@ -6,6 +6,7 @@ import { gameNet } from '@/net';
 import { preloadGameFonts } from '@/platform/fonts';
 import { host } from '@/platform/host';
 import { Scope } from '@/platform/Scope';
+import { eventType } from '@/protocol';
 import { MINUTE_MS } from '@/rules/time';
 import { currentScene, DialogCtrl, Loadbar, Stage, screens } from '@/ui';
 import { installErrorHook } from '@/ui/effects/installErrorHook';
@@ -35,6 +36,8 @@ export class SceneDirector implements Director {
   enter(): void {
     installErrorHook();
     directorPort.fill(this);
+    // A scene that is still on its way would take away the prompt about the loss, and begin before the next login.
+    gameNet.on(eventType.onclose, () => (this.awaited = undefined), this);
     Loadbar.lordLevel = () => playerRecord.value.level;
     const load = () => this.run(new Loading());
     if (host.isPhoneRuntime) this.run(new Update(load));
@@ -55,8 +58,6 @@ export class SceneDirector implements Director {
       this.endGame('加载失败，请检查网络后重新开始。');
       return;
     }
-    // The connection was lost meanwhile. A new scene would take its prompt away and leave a game that answers nothing.
-    if (name === 'Main' && !gameNet.isOpen) return;
     this.run(scene);
     onRunning?.();
   }

@@ -49,7 +49,9 @@ export class LoginFlow {
     scope.add(() => loginNet.targetOff(this));
     gameNet.on('waitAbandoned', () => this.testConnection(), this);
     scope.add(() => gameNet.targetOff(this));
-    scope.add(host.on('JavaLoginBack', (answer) => adoptUser(answer) && this.signIn.start()));
+    // `recall` also fills the form, to which a switch of accounts may lead him.
+    const signIn = async (user: string) => adoptUser(user) && (await this.signIn.recall()) && this.signIn.start();
+    scope.add(host.on('JavaLoginBack', signIn));
   }
 
   get hostSwitchesAccounts(): boolean {

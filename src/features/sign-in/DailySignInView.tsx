@@ -48,10 +48,7 @@ export class DailySignInView extends BaseView {
 
   override open() {
     const days = calendar.getDayList();
-    const position = Math.max(
-      0,
-      days.findIndex(({ id }) => id === calendar.getNowday()),
-    );
+    const position = Math.max(0, days.map(({ id }) => id).indexOf(calendar.getNowday()));
     const today = days[position];
     this.list.scrollTo(position, 'auto');
     this.nowSignNum.value = signedDays();
