@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import { FiefInfoBean, MailConstants, type RequestName } from '@/protocol';
+import { DAY_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui/anchors';
 import { sendMail } from '../sandbox/model';
+import { purchasesOf } from '../sandbox/model/nations/legionRecords';
 import { line } from './line';
-import { changeAccount, closeWindows, enter, giveUp, isOpen, tap, text, toast, until } from './player';
+import { advance, changeAccount, closeWindows, enter, giveUp, isOpen, tap, text, toast, until } from './player';
 
 const GOSSIP = '诸葛村夫';
 
@@ -31,6 +33,22 @@ it.each<[string, RequestName, ...[AnchorPath, number?][]]>([
   await closeWindows();
   line.letGo();
   await toast(words);
+});
+
+it("offers today's goods in the legion's shop, though its home has been open since yesterday", async () => {
+  const soldOut = () => text('LegionShopView').includes('库存0');
+  await enter({
+    seed(lord) {
+      purchasesOf(lord)[4] = 1;
+    },
+  });
+  await tap('MainView/btn_legion');
+  await tap('SelfLegionInfoView/btn_legionShop');
+  expect(soldOut()).toBe(true);
+  await tap('LegionShopView/btn_close');
+  await advance(DAY_MS);
+  await tap('SelfLegionInfoView/btn_legionShop');
+  await until('new stock', () => !soldOut());
 });
 
 it('claims the mail that was tapped, though an earlier claim was never answered', async () => {

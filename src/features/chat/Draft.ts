@@ -17,7 +17,6 @@ export class Draft {
   readonly blocked = signal(false);
 
   private message = '';
-  private edited = false;
   private lastMsg: string | undefined;
   private sendMsgTime = 0;
   private msgEmptyTmpTime = 0;
@@ -27,18 +26,18 @@ export class Draft {
 
   /** Nothing is in the box, and nothing is held for another try. */
   get isEmpty(): boolean {
-    return this.shown.value === '' && this.message === '';
+    return this.message === '';
   }
 
   type(text: string) {
     this.shown.value = text;
     this.blocked.value = false;
-    this.edited = true;
+    this.hold(text);
   }
 
   /** Editing has ended: takes the box's text, and masks it if it has a blocked word. */
   commit() {
-    if (!this.edited) return;
+    if (!this.shown.value || this.blocked.value) return;
     this.hold(this.shown.value);
     this.blocked.value = !this.requireClean();
     if (this.blocked.value) this.shown.value = TextUtils.Block(this.message);
@@ -46,7 +45,6 @@ export class Draft {
 
   hold(message: string) {
     this.message = message;
-    this.edited = false;
   }
 
   requireText(): boolean {

@@ -159,8 +159,8 @@ export class RelationView extends BaseView<RelationOpenArgs> {
   }
 
   private toggleChoose(tab: number) {
+    if (tab !== this.index.value) this.talk.leave();
     this.index.value = tab;
-    this.talk.leave();
     this.unfold(tab === FRIEND_TAB ? RELATION_FRIENDS : RELATION_STRANGER);
   }
 

@@ -57,11 +57,13 @@ it('holds back a message that comes too soon, and sends it at the next try', () 
   expect(toast.mock.calls.flat()).toEqual([expect.stringContaining('太快'), expect.stringContaining('重复')]);
 });
 
-it('keeps a young lord and blocked words out of the world channel', async () => {
+it('keeps a young lord and blocked words out of the world channel, and sends what the box shows', async () => {
   const send = vi.spyOn(request, 'chat_sendMsg');
   await act(() => openView('ChatMainView'));
   typeIn('诸位好');
   tap('发 送');
+  tap('表情');
+  tap('表情1');
   expect(send).not.toHaveBeenCalled();
   fireEvent.click(screen.getByRole('tab', { name: '国家' }));
   tap('发 送');
@@ -98,6 +100,15 @@ it('talks to the player chosen on a card, and keeps each message in its own conv
   expect(send.mock.calls).toEqual([['丙', '久仰']]);
   expect(shown('RelationView')).toContain('丁');
   expect(shown('RelationView')).not.toMatch(/迟到的回声|初次问候/);
+});
+
+it('stays with the partner when the open tab is tapped again', async () => {
+  for (const name of '甲乙') await hear(from(name));
+  await act(() => openView('RelationView', { index: 1 }));
+  endWait();
+  fireEvent.click(screen.getByRole('row', { name: /甲/ }));
+  fireEvent.click(screen.getByRole('tab', { name: '最近' }));
+  expect(screen.getByRole('row', { selected: true }).textContent).toContain('甲');
 });
 
 it.each([

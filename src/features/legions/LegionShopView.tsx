@@ -13,6 +13,11 @@ const t = texts('ui_legion');
 const RULES = markup`1、捐献获得军团币<br/>2、每日<color=#18eb0e>00:00</color>点刷新`;
 
 export class LegionShopView extends BaseView {
+  /** The legion's home, where its goods were last told, may have been open since yesterday. */
+  override open() {
+    request.legion_myLegion();
+  }
+
   override render() {
     const { shopList, level = 0 } = LegionManager.instance.getMyLegionBean() ?? {};
     const { legionMoney } = Player.instance.getBean();

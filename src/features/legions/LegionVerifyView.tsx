@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { request } from '@/net';
 import { type PlayerInfoBean, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { askQuietly, BaseView, Button, Label, Plate, Row, Table, type TableColumn, Window } from '@/ui';
+import { ask, BaseView, Button, Label, Plate, Row, Table, type TableColumn, Window } from '@/ui';
 import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { LordName } from './LordName';
 
@@ -20,8 +20,9 @@ export class LegionVerifyView extends BaseView {
     { title: '操作', width: 340, cell: ({ playerId }) => this.renderChoice(playerId) },
   ];
 
+  /** After a decision too, he waits for the list: a row that moved up as he taps would have him decide on another. */
   override open() {
-    askQuietly(request.legion_applyList(), ({ applyers }) => {
+    ask(request.legion_applyList(), ({ applyers }) => {
       this.playerBeans.value = present(applyers);
     });
   }
@@ -40,14 +41,10 @@ export class LegionVerifyView extends BaseView {
   }
 
   private renderChoice(playerId: number) {
-    const refuse = () =>
-      this.confirm(t('legion_verify_row.拒绝加入军团提示'), () =>
-        askQuietly(request.legion_refuseApply(playerId), () => this.open()),
-      );
-    const agree = () =>
-      this.confirm(t('legion_verify_row.同意加入军团提示'), () =>
-        askQuietly(request.legion_acceptApply(playerId), () => this.open()),
-      );
+    const decide = (question: string, send: 'legion_refuseApply' | 'legion_acceptApply') =>
+      this.confirm(t(question), () => ask(request[send](playerId), () => this.open()));
+    const refuse = () => decide('legion_verify_row.拒绝加入军团提示', 'legion_refuseApply');
+    const agree = () => decide('legion_verify_row.同意加入军团提示', 'legion_acceptApply');
     return (
       <Row justify="center">
         <Button name="btn_refuse" kind="lacquer" size="small" onClick={refuse}>

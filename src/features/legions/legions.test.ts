@@ -8,6 +8,7 @@ import { endWait, shown, stageScreens, tap, typeIn } from '@/game/testScreens';
 import { gameNet, type Payload, type ReplyName, request } from '@/net';
 import {
   CommonResponse,
+  LegionApplysResponse,
   LegionBean,
   LegionListResponse,
   LegionMembersResponse,
@@ -98,6 +99,19 @@ it('can apply again where an application was refused, but not where it waits', (
     return screen.getByRole<HTMLButtonElement>('button', { name: '申 请' }).disabled;
   });
   expect(isBarred).toEqual([false, true]);
+});
+
+it('has an officer decide on nobody else until the list has moved up', () => {
+  const applyers = ['甲', '乙'].map((playerName) => PlayerInfoBean.create({ playerName }));
+  act(() => openView(PanelConst.LegionVerifyView));
+  tell(NetConst.Legion_applyList_Reader, LegionApplysResponse.create({ applyers }));
+  tap('同 意');
+  tap('确 定');
+  for (const answer of [undefined, NetConst.Legion_acceptApply_Reader] as const) {
+    if (answer) tell(answer, CommonResponse.create());
+    tap('拒 绝', 1);
+    expect(shown('ConfirmDialog')).toBeUndefined();
+  }
 });
 
 it('lets a king neither quit nor hand his legion over', () => {
