@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import type { RequestName } from '@/protocol';
 import type { Lord } from '../sandbox/core';
 import type { SavedSite } from '../sandbox/core/LiveSite';
@@ -49,7 +48,6 @@ export async function knownChapters(): Promise<Chapter[]> {
 export async function enterChapter(chapter: number, seed?: (lord: Lord) => unknown): Promise<Pupil> {
   const { site, time } = (await knownChapters())[chapter] as Chapter;
   closePage();
-  vi.setSystemTime(time);
-  await makeWorld(structuredClone(site));
+  await makeWorld(structuredClone(site), time);
   return new Pupil(await enter({ ...NOVICE, seed }));
 }

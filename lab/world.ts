@@ -12,9 +12,10 @@ export const LOGIN_PORT = 1;
 /** The servers of the running test, with nobody on them but the computer's lords. */
 export let sandbox: Sandbox;
 
-export async function makeWorld(saved?: SavedSite): Promise<void> {
+export async function makeWorld(saved?: SavedSite, time?: number): Promise<void> {
   // This also sets the clock back.
   vi.clearAllTimers();
+  if (time) vi.setSystemTime(time);
   const site = new LiveSite(await findAreas(), new Clock(), saved);
   Object.values(site.realms).forEach((realm, index) => {
     realm.port = LOGIN_PORT + 1 + index;

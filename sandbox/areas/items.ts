@@ -21,7 +21,6 @@ import {
 declare module '../core/deeds' {
   interface Deeds {
     itemBought: { itemId: string; count: number };
-    itemUsed: { itemId: string };
   }
 }
 
@@ -31,7 +30,6 @@ function startBuff(lord: Lord, itemId: string, typeId?: number): void {
   if (effect.kind !== 'buff' || effect.typeId !== (typeId ?? effect.typeId)) refuse(`${name}不能在这里使用`);
   takeOrBuy(lord, itemId);
   addBuff(lord, effect);
-  deeds.emit(lord, 'itemUsed', { itemId });
 }
 
 function contentsOf(lord: Lord, itemId: string): Reward {
@@ -81,9 +79,8 @@ export default area({
 
     item_openChest({ lord }, itemId) {
       const contents = contentsOf(lord, itemId);
-      takeItem(lord, itemId);
+      pay(lord, { items: { [itemId]: 1 } });
       const [hero] = grant(lord, contents);
-      deeds.emit(lord, 'itemUsed', { itemId });
       const { troop: _, ...gains } = rewardFields(contents);
       return { ...gains, hero, title: itemKind(itemId).name };
     },

@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { BuildingConstants, GPSType, OK_DEFAULT, present } from '@/protocol';
+import { Plot } from '@/rules/buildings/places';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { MINUTE_MS } from '@/rules/time';
 import { LADDER_STAGES } from '../../content/tables/stages';
@@ -36,12 +37,12 @@ it('describes every main quest, and finds none done for a lord who has done noth
   expect(done).toEqual([]);
 });
 
-it('offers several quests at once to a novice who has skipped the tutorial, those with a way first', () => {
+it('offers several quests at once to a novice who has skipped the tutorial, in their order', () => {
   const player = sandbox.play('袁绍', 'novice');
   const offered = () => present(player.ask('quest_getMainQuestList').mainQuest).map(({ questId }) => questId);
   expect(offered()).toEqual([1]);
   player.ask('user_setGuideNum', TUTORIAL_OVER);
-  expect(offered()).toEqual([1, 2, 4, 5, 3]);
+  expect(offered()).toEqual([1, 2, 3, 4, 5]);
 });
 
 it('has every building of a kind raised, as the go button leads to the lowest', () => {
@@ -64,6 +65,16 @@ it('begins the day at midnight, when one who is there can sign in and claim the 
   expect(claimAll()).not.toContain(OK_DEFAULT);
   sandbox.clock.advance(new Date(sandbox.clock.now()).setHours(24, 0, 0, 0) - sandbox.clock.now());
   expect(claimAll()).toEqual([OK_DEFAULT, OK_DEFAULT]);
+});
+
+it('counts what a lord uses of his bag, wherever he uses it', () => {
+  const player = sandbox.play('公孙瓒');
+  const { lord } = player;
+  player.ask('building_upgradeBuilding', lord.id, Plot.hall);
+  player.ask('building_speedUpBuilding', lord.id, Plot.hall, false, 'lugongshouce', 1);
+  player.ask('item_openChest', 'xiaoxingbaoxiang');
+  const quests = present(player.ask('quest_getDailyQuestList').dailyQuest);
+  expect(quests.find(({ questName }) => questName === '物尽其用')?.finish).toBe(true);
 });
 
 it('counts for a nation quest only what follows its deal, and charges the fourth exchange', () => {

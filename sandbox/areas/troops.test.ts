@@ -2,7 +2,17 @@ import { expect, it } from 'vitest';
 import { CityConstants, ExceptionCode, OK_DEFAULT, present } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { DAY_MS, MINUTE_MS, SECOND_MS } from '@/rules/time';
-import { addWounded, countTroops, cureRate, fiefOf, resourcesOf, troopsOf, woundedTroops } from '../model';
+import {
+  addTroops,
+  addWounded,
+  countTroops,
+  cureRate,
+  fiefOf,
+  pay,
+  resourcesOf,
+  troopsOf,
+  woundedTroops,
+} from '../model';
 import { locationOf } from '../model/lord/location';
 import { sandbox, shareSandbox } from '../testing';
 
@@ -21,6 +31,17 @@ it('trains one batch at a time, and refunds most of a cancelled one', () => {
   sandbox.clock.advance(DAY_MS);
   expect(resourcesOf(lord).usedPeople).toBe(usedPeople + 300);
   expect(countTroops(lord, 1)).toBe(troops + 300);
+});
+
+it('tells a lord for whom there are no recruits what he lacks', () => {
+  const player = sandbox.play('马超');
+  const { lord } = player;
+  const refusal = () => player.ask('troop_produceTroop', lord.id, Plot.barracks, 1, 0, 0, false).errorMsg;
+  pay(lord, { food: resourcesOf(lord).food });
+  expect(refusal()).toBe('粮食不足');
+  const { maxPeople, usedPeople } = resourcesOf(lord);
+  addTroops(lord, 1, maxPeople - usedPeople);
+  expect(refusal()).toBe('人口不足');
 });
 
 it.each([1, 2, 5, 6])('leaves a seasoned lord room to recruit troop %i faster', (troopId) => {

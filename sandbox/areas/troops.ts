@@ -23,6 +23,7 @@ import {
   profileOf,
   putBuilding,
   putProduction,
+  requireMeans,
   requireOwnFief,
   resourcesOf,
   speedUp,
@@ -86,9 +87,12 @@ function recruit(lord: Lord, troop: TroopDataBean, count: number): void {
   const { maxPeople, usedPeople } = resourcesOf(lord);
   if (batchOf(lord)) refuse('招募队列已满', ExceptionCode.PRODUCE_QUEUE_FULL);
   if (buildingLevel < troop.buildingLevel) refuse('建筑等级不足', ExceptionCode.PRODUCE_BUILDING_LV_NOT_ENOUGH);
-  if (count < 1) refuse('请选择招募数量');
   if (count > batchCap(profileOf(lord).level, buildingLevel)) refuse('超过单次招募上限');
-  if (usedPeople + count > maxPeople) refuse('人口不足', ExceptionCode.NOT_ENOUGH_POPULATION);
+  // The client offers none to a lord who can have none. He hears what he lacks.
+  const least = Math.max(count, 1);
+  if (usedPeople + least > maxPeople) refuse('人口不足', ExceptionCode.NOT_ENOUGH_POPULATION);
+  requireMeans(lord, costOf(troop, least));
+  if (count < 1) refuse('请选择招募数量');
   pay(lord, costOf(troop, count));
 
   const seconds = recruitSeconds(troop.time, {

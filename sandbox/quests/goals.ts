@@ -33,7 +33,7 @@ export const PLACES: Record<Counted, GoTo> = {
   buildings: [GPSType.OpenHouseView],
   troops: [GPSType.OpenBarracksListView, 1],
   batches: [GPSType.OpenBarracksListView, 1],
-  technologies: [GPSType.OpenTechListView, 1],
+  technologies: [GPSType.OpenTechListView],
   speedUps: [GPSType.OpenSpeedBuilding],
   cures: [GPSType.OpenGodView],
   ladderWins: [GPSType.OpenPractiseDefenceView],

@@ -17,11 +17,14 @@ function openQuests(lord: Lord): [questId: number, quest: Quest][] {
   return waiting.slice(0, isPupil(lord) && claimed.length < OPENING_QUESTS ? 1 : OPEN_AT_ONCE);
 }
 
-/** Those that can be claimed come first, then those to which there is a way. The first of all is the current quest. */
+/** The opening keeps its order, also without the tutorial: its first battle needs a hero in a formation. */
+const comesEarly = ({ questId, mid }: MainQuestBean) => Number(questId <= OPENING_QUESTS || mid > 0);
+
+/** Those that can be claimed come first, and those without a way last. The first of all is the current quest. */
 export function mainQuestRecords(lord: Lord): MainQuestBean[] {
   return openQuests(lord)
     .map(([questId, quest]) => MainQuestBean.create({ ...questFields(lord, quest), questId, show: true }))
-    .sort((a, b) => Number(b.finish) - Number(a.finish) || Number(b.mid > 0) - Number(a.mid > 0));
+    .sort((a, b) => Number(b.finish) - Number(a.finish) || comesEarly(b) - comesEarly(a));
 }
 
 export function claimMainQuest(lord: Lord, questId: number): void {

@@ -1,5 +1,5 @@
 import { type Deeds, deeds, type Lord, lordState } from '../core';
-import { dailyState, NO_PLOT_STAGE } from '../model';
+import { countsIn, dailyState, NO_PLOT_STAGE } from '../model';
 
 /** The things that quests count. */
 export type Counted =
@@ -86,7 +86,7 @@ count('forgings', 'forged');
 count('strengthenings', 'strengthened');
 count('exchanges', 'exchanged');
 count('purchases', 'itemBought');
-count('itemsUsed', 'itemUsed');
+count('itemsUsed', 'paid', ({ items }) => countsIn(items).length > 0);
 count('donations', 'cityDonated');
 count('visits', 'cityVisited');
 count('gatherings', 'pointGathered');

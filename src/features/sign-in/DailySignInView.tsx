@@ -76,7 +76,9 @@ export class DailySignInView extends BaseView {
   }
 
   private tapDay(day: SignDayBean) {
-    if (isSigned(day) || day.id > calendar.getNowday()) return;
+    // Its day may have come since the calendar was opened.
+    if (day.id > calendar.getNowday()) return calendar.remind();
+    if (isSigned(day)) return;
     if (day.id === calendar.getNowday()) return this.sign(ask);
     if (day !== dayToMakeUp()) return this.showMsg(t('DailySignIn.补签提示'));
     this.confirm(t('DailySignIn.白银补签消耗', { num: price().silver }), () =>

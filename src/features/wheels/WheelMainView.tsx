@@ -57,8 +57,11 @@ export class WheelMainView extends BaseView<{ gold: RouletteResponse; page: Kind
     this.fetchFree();
   }
 
-  private fetchFree() {
-    ask(request.roulette_getRouletteFreeItems(), (free) => this.free.update(free));
+  private fetchFree(fetched?: () => void) {
+    ask(request.roulette_getRouletteFreeItems(), (free) => {
+      this.free.update(free);
+      fetched?.();
+    });
   }
 
   private toggleChoose(page: Kind) {
@@ -68,11 +71,15 @@ export class WheelMainView extends BaseView<{ gold: RouletteResponse; page: Kind
 
   private turn() {
     const { wheel } = this;
-    const { turnsLeft } = wheel;
     if (wheel.spinning) return;
-    if (turnsLeft === undefined) return this.fetchFree();
-    if (turnsLeft === 0) return this.showMsg(t('抽奖次数用完'));
     const isFree = wheel === this.free;
+    const tellNone = () => wheel.turnsLeft === 0 && this.showMsg(t('抽奖次数用完'));
+    if (!wheel.turnsLeft) {
+      // They may not be known yet, or be those of yesterday.
+      if (isFree) this.fetchFree(tellNone);
+      else tellNone();
+      return;
+    }
     const send = () =>
       ask(isFree ? request.roulette_turnOneTimeByFree() : request.roulette_turnOneTime(), ({ position }) =>
         wheel.spin(position, this.scope, (item) => this.showMsg(t('抽奖完成', { item }))),

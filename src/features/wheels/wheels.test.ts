@@ -9,18 +9,19 @@ import * as screens from './screens';
 
 stageScreens(screens);
 
-it('calls the free turns used up only when the server has told of them, and asks until then', () => {
+it('calls the free turns used up only when the server has told so, which it is asked anew each time', () => {
   const ask = vi.spyOn(request, 'roulette_getRouletteFreeItems');
   const toast = vi.spyOn(DialogCtrl.instance, 'showMsg');
   logIn();
   act(() => openView(PanelConst.WheelMainView, { gold: RouletteResponse.create(), page: 'free' }));
-  endWait();
-  tap('免费抽奖X1');
-  expect([ask.mock.calls.length, toast.mock.calls]).toEqual([2, []]);
-  for (const ok of [0, 1]) {
-    act(() => gameNet.emit(NetConst.Roulette_getRouletteFreeItems_Reader, RouletteResponse.create({ ok })));
+  for (const questions of [2, 3]) {
+    endWait();
+    tap('免费抽奖X1');
+    expect([ask.mock.calls.length, toast.mock.calls]).toEqual([questions, []]);
+    for (let answers = 0; answers < 2; answers++) {
+      act(() => gameNet.emit(NetConst.Roulette_getRouletteFreeItems_Reader, RouletteResponse.create()));
+    }
+    expect(toast.mock.lastCall?.[0]).toBe('今日次数已用完');
+    toast.mockClear();
   }
-  endWait();
-  tap('免费抽奖X1');
-  expect(toast.mock.lastCall?.[0]).toBe('今日次数已用完');
 });
