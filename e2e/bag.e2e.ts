@@ -1,6 +1,7 @@
 import { BuffConstants } from '@/protocol';
-import { countItem, hasBuff, resourcesOf } from '../sandbox/model';
+import { bagRecords, countItem, hasBuff, resourcesOf, takeItem } from '../sandbox/model';
 import { expect, test } from './harness';
+import { centreOf } from './harness/pointer';
 
 const CHESTS = 4;
 
@@ -39,4 +40,22 @@ test('a lord buys, uses, opens and discards items', async ({ game }) => {
   await game.tap('ItemDropDialog/btn_sure');
   await game.toast('装备宝箱已被丢弃。');
   await expect(bag.getByAltText('装备宝箱', { exact: true })).toHaveCount(0);
+});
+
+test('a finger that goes on tapping uses up no other item when a stack runs out', async ({ game, page }) => {
+  await game.enter({
+    seed(lord) {
+      for (const { itemId = '', count } of bagRecords(lord)) if (count > 1) takeItem(lord, itemId, count - 1);
+    },
+  });
+  const kinds = bagRecords(game.lord).length;
+  await game.tap('MainView/btn_storage');
+  await game.tap(game.screen('ItemStorageView').getByRole('row', { name: /^财神符 / }));
+  const { x, y } = await centreOf(game.anchor('ItemStorageView/btn_use'));
+  for (let taps = 0; taps < 2; taps++) {
+    await page.mouse.click(x, y);
+    await page.waitForTimeout(150);
+  }
+  await game.toast('财神符使用成功');
+  expect(bagRecords(game.lord)).toHaveLength(kinds - 1);
 });

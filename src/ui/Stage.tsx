@@ -5,6 +5,7 @@ import { Toasts } from './dialogs/Toasts';
 import { TouchEffects } from './effects/TouchEffects';
 import css from './Stage.module.css';
 import { LAYERS } from './stack/layers';
+import { pauses } from './stack/pauseTaps';
 import { ScreenHost } from './stack/ScreenHost';
 import { stack } from './stack/ScreenStack';
 
@@ -38,7 +39,7 @@ export function Stage({ children }: { children?: ComponentChildren }) {
             {screens.map((screen) => (
               <ScreenHost key={screen.id} screen={screen} covered={visible.indexOf(screen) < frontModal} />
             ))}
-            {layer === front && <div key={`front ${id}`} class={css.settling} />}
+            {layer === front && <div key={`front ${id} ${pauses.value}`} class={css.settling} />}
             {layer === 'tips' && <Toasts />}
           </div>
         );

@@ -26,4 +26,5 @@ export {
 } from './screens/ScreenRegistry';
 export { embed } from './stack/embed';
 export type { Layer } from './stack/layers';
+export { pauseTaps } from './stack/pauseTaps';
 export { Screen } from './stack/Screen';

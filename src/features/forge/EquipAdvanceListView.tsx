@@ -8,18 +8,13 @@ import { Flourish } from './Flourish';
 import { Becomes, Exhibit } from './Hearth';
 import { PiecePage } from './PiecePage';
 import { lookOf, type Piece } from './pieces';
-import { NO_EQUIPMENT } from './wording';
 
 /** The smithy's page that turns a piece into the next of its line. */
 export class EquipAdvanceListView extends PiecePage {
-  private readonly flourish = new Flourish(this.scope, 'advance');
+  protected override readonly flourish = new Flourish(this.scope, 'advance');
 
   protected override accepts({ type }: Piece) {
     return type.changeBean !== undefined;
-  }
-
-  protected override renderIdleBench() {
-    return <Bench exhibits={<Exhibit name="no" type={undefined} note={NO_EQUIPMENT} flourish={this.flourish} />} />;
   }
 
   protected override renderBench(piece: Piece) {
@@ -36,7 +31,10 @@ export class EquipAdvanceListView extends PiecePage {
         }
         terms={<AdvanceTerms type={type} />}
         buttons={
-          <Button name="btn_advance" onClick={() => tryAdvance(piece, () => this.flourish.play())}>
+          <Button
+            name="btn_advance"
+            onClick={() => tryAdvance(piece, () => this.hasLeft(equip) || this.flourish.play())}
+          >
             进 阶
           </Button>
         }

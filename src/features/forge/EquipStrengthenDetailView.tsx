@@ -1,6 +1,6 @@
+import { reportGold } from '@/game/items/costs';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { request } from '@/net';
-import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import type { PlayerEquipBean } from '@/protocol';
 import { ask, Button, PanelConst } from '@/ui';
 import { Needs } from '@/widgets/items/Needs';
@@ -13,9 +13,6 @@ import { mayStrengthen, strengthCosts } from './strengthening';
 import { TroopBonuses } from './TroopBonuses';
 import { WornPieceView } from './WornPieceView';
 import { levelText } from './wording';
-
-/** The host is told what a purchase is worth in money. */
-const GOLD_PER_YUAN = 10;
 
 const atNextLevel = (equip: PlayerEquipBean) => ({
   attackAdd: equip.attackAdd + equip.attackStren,
@@ -63,7 +60,7 @@ export class EquipStrengthenDetailView extends WornPieceView {
   private strengthen(equip: PlayerEquipBean) {
     if (!mayStrengthen(equip, 1)) return;
     const [{ id, count }] = strengthCosts(equip);
-    if (id === ResourceKeys.gold) AnalyticsApp.instance.onPurchase('强化装备', count, count / GOLD_PER_YUAN);
+    if (id === ResourceKeys.gold) reportGold('强化装备', count);
     ask(request.equip_upgrade(equip.id), () => this.flourish.play());
   }
 

@@ -36,7 +36,7 @@ const NEWS_MS = 200;
 
 /** The smithy's page that raises a piece's level, by one attempt or by ten. */
 export class EquipStrengthenListView extends PiecePage {
-  private readonly flourish = new Flourish(this.scope, 'strengthen');
+  protected override readonly flourish = new Flourish(this.scope, 'strengthen');
 
   protected override renderBench(piece: Piece) {
     const { equip } = piece;
@@ -63,7 +63,8 @@ export class EquipStrengthenListView extends PiecePage {
   }
 
   private strengthen(equip: PlayerEquipBean) {
-    if (mayStrengthen(equip, 1)) ask(request.equip_upgrade(equip.id), () => this.flourish.play());
+    if (mayStrengthen(equip, 1))
+      ask(request.equip_upgrade(equip.id), () => this.hasLeft(equip) || this.flourish.play());
   }
 
   private strengthenTenTimes(equip: PlayerEquipBean) {
@@ -71,7 +72,7 @@ export class EquipStrengthenListView extends PiecePage {
     ask(request.equip_upgradeTenTimes(equip.id), () =>
       this.scope.after(NEWS_MS, () => {
         const { level } = EquipManager.instance.getPlayerEquip(equip.id) ?? equip;
-        this.flourish.repeat(level - equip.level);
+        if (!this.hasLeft(equip)) this.flourish.repeat(level - equip.level);
       }),
     );
   }

@@ -1,9 +1,11 @@
 import { computed, signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { FieldManager } from '@/game/fief/FieldManager';
+import type { PlayerEquipBean } from '@/protocol';
 import { BaseView, Choice, Column, Label, ListHandle, Plate, Tag, VirtualList } from '@/ui';
 import { PieceSlot } from '@/widgets/items/PieceSlot';
 import { Bench, LIST_WIDTH } from './Bench';
+import type { Flourish } from './Flourish';
 import { Exhibit } from './Hearth';
 import { ALL_PARTS, type PartFilter, type Piece, piecesOfPart } from './pieces';
 import { NO_EQUIPMENT } from './wording';
@@ -36,6 +38,8 @@ export abstract class PiecePage extends BaseView<PartFilter> {
     ({ equip }) => equip.id,
   );
 
+  protected readonly flourish: Flourish | undefined = undefined;
+
   protected abstract renderBench(piece: Piece): ComponentChildren;
 
   protected accepts(_piece: Piece): boolean {
@@ -43,7 +47,12 @@ export abstract class PiecePage extends BaseView<PartFilter> {
   }
 
   protected renderIdleBench(): ComponentChildren {
-    return <Bench exhibits={<Exhibit name="no" type={undefined} note={NO_EQUIPMENT} />} />;
+    return <Bench exhibits={<Exhibit name="no" type={undefined} note={NO_EQUIPMENT} flourish={this.flourish} />} />;
+  }
+
+  /** Whether the player has turned to another piece meanwhile. One that is no longer listed was in view till then. */
+  protected hasLeft({ id }: PlayerEquipBean): boolean {
+    return this.choice.item?.equip.id !== id && this.pieces.value.some(({ equip }) => equip.id === id);
   }
 
   override open({ part }: PartFilter) {

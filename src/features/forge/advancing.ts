@@ -2,7 +2,7 @@ import { EquipManager } from '@/game/equipment/EquipManager';
 import { isMet, itemNeeds, type Need } from '@/game/items/needs';
 import { request } from '@/net';
 import type { EquipType } from '@/rules/tables/EquipType';
-import { ask, DialogCtrl } from '@/ui';
+import { ask, DialogCtrl, pauseTaps } from '@/ui';
 import type { Piece } from './pieces';
 import { t } from './wording';
 
@@ -31,7 +31,8 @@ export function tryAdvance(piece: Piece, succeeded: () => void) {
   const canAdvance = advanceOf(piece.type).needs.every(isMet);
   if (!canAdvance) return DialogCtrl.instance.showMsg(t('ui_equip.无法进阶'));
   ask(request.equip_change(piece.equip.id), ({ success }) => {
-    if (success) succeeded();
-    else DialogCtrl.instance.showMsg(t('ui_advance.进阶失败提示'));
+    if (!success) return DialogCtrl.instance.showMsg(t('ui_advance.进阶失败提示'));
+    succeeded();
+    pauseTaps();
   });
 }

@@ -10,6 +10,7 @@ import { Scope } from '@/platform/Scope';
 import {
   DepartEquipBean,
   DepartItemBean,
+  EquipChangeResponse,
   EquipUpdate,
   EquipUpgradeInfoResponse,
   GeneralConstants,
@@ -128,6 +129,22 @@ it.each([
   for (const tell of order === 'before' ? news : news.reverse()) act(tell);
   act(() => void vi.advanceTimersByTime(1050));
   expect(screen.queryAllByText('强化成功')).toHaveLength(successes);
+});
+
+it.each([
+  ['强 化', NetConst.Equip_upgrade_Reader, '强化成功', 0, 1],
+  ['强 化', NetConst.Equip_upgrade_Reader, '强化成功', 1, 0],
+  ['进 阶', NetConst.Equip_change_Reader, '进阶成功', 0, 1],
+  ['进 阶', NetConst.Equip_change_Reader, '进阶成功', 1, 0],
+] as const)('%s, answered late (%s), reads %s over row %i: %i', (work, reply, words, row, plays) => {
+  const playerItems = [PlayerItem.create({ itemId: 'jinjiebaoshi', count: 999 })];
+  logIn({ playerItems, equips: [1, 2].map((id) => piece({ id, equipId: 'equip41', copper: 0, itemCount: 0 })) });
+  openSmithy(work, true);
+  tap(work);
+  endWait();
+  fireEvent.click(screen.getAllByRole('row')[row] ?? document);
+  act(() => gameNet.emit(reply, EquipChangeResponse.create({ success: true })));
+  expect(screen.queryAllByText(words)).toHaveLength(plays);
 });
 
 it('sends nothing for a worn piece that has reached the end of its line', () => {

@@ -168,7 +168,7 @@ describe('work', () => {
   });
 
   it.each<[Work['kind'], number, number, boolean]>([
-    ['upgrade', 601, 0.399, false],
+    ['upgrade', 600.5, 0.4, false],
     ['upgrade', 600, 0.4, true],
     ['dismantle', 600, 0.4, false],
     ['research', -5, 1, false],

@@ -44,6 +44,6 @@ export function progressOf({ kind, finishTime, seconds }: Work, now: number) {
   return {
     left,
     done: left === 0 ? 1 : Math.max(1 - left / seconds, 0),
-    isFree: kind === 'upgrade' && left <= BuildingConstants.FreeTime,
+    isFree: kind === 'upgrade' && finishTime - now <= BuildingConstants.FreeTime * SECOND_MS,
   };
 }

@@ -4,7 +4,7 @@ import { TimeManager } from '@/game/TimeManager';
 import { logIn, TEST_FIEF_ID } from '@/game/testing';
 import { shown, stageScreens, tap } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
-import { InjurePlayerTroop, InjureTroopListResponse, NetConst } from '@/protocol';
+import { InjurePlayerTroop, InjureTroopListResponse, InjureTroopsUpdate, NetConst } from '@/protocol';
 import { MINUTE_MS } from '@/rules/time';
 import { openView, PanelConst } from '@/ui';
 import * as screens from './screens';
@@ -37,4 +37,17 @@ it.each([
   list(left);
   expect(cure.mock.calls).toEqual(Array(orders).fill([TEST_FIEF_ID, true]));
   expect(shown('ConfirmDialog') !== undefined).toBe(isAskedAgain);
+});
+
+it('asks once for all the pushes that a sleep has held back', () => {
+  const ask = vi.spyOn(request, 'troop_getInjureTroopsTime');
+  logIn();
+  act(() => openView(PanelConst.GodView, undefined));
+  list(wounded(500));
+  for (let count = 499; count > 400; count--) {
+    const push = InjureTroopsUpdate.create({ fiefId: TEST_FIEF_ID, playerTroops: wounded(count) });
+    act(() => gameNet.emit(NetConst.InjureTroopsUpdate, push));
+  }
+  act(() => void vi.advanceTimersByTime(1000));
+  expect(ask).toHaveBeenCalledTimes(2);
 });

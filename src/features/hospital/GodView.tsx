@@ -45,18 +45,19 @@ interface Ward extends ReturnType<typeof cureFigures> {
 /** The hospital. It asks for the wounded again after each cure step, and closes when none are left. */
 export class GodView extends BaseView<BuildingBean | undefined> {
   private readonly ward = signal<Ward | undefined>(undefined);
-  /** Absent while a list is awaited. */
-  private stepEnd: number | undefined;
+  /** When to ask again. Absent while a list is awaited. */
+  private staleAt: number | undefined;
 
   override init() {
     this.follow(NetConst.Troop_getInjureTroopsTime_Reader, (reply) => this.takeList(reply));
     this.on(NetConst.InjureTroopsUpdate, ({ playerTroops }) => {
       const wounded = sumBy(present(playerTroops), ({ count }) => count);
-      if (wounded !== this.ward.value?.wounded) askForWounded();
+      // After a sleep such pushes come by the hundred.
+      if (wounded !== this.ward.value?.wounded) this.staleAt = 0;
     });
     this.scope.every(1000, () => {
-      if (this.stepEnd === undefined || this.stepEnd > serverNow()) return;
-      this.stepEnd = undefined;
+      if (this.staleAt === undefined || this.staleAt > serverNow()) return;
+      this.staleAt = undefined;
       askForWounded();
     });
   }
@@ -118,7 +119,7 @@ export class GodView extends BaseView<BuildingBean | undefined> {
     if (entries.length === 0) return this.onClose();
     const figures = cureFigures(entries, cureClock());
     this.ward.value = { ...figures, entries, beds: upMax, curedAt: serverNow() + figures.seconds * SECOND_MS };
-    this.stepEnd = entries[0]?.nextTime;
+    this.staleAt = entries[0]?.nextTime;
   }
 }
 

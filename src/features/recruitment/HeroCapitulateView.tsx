@@ -1,9 +1,8 @@
 import { signal } from '@preact/signals';
-import { requireResources } from '@/game/items/costs';
+import { reportGold, requireResources } from '@/game/items/costs';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
 import { type Question, request } from '@/net';
-import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import { eventType, type HeroBean, HeroConstants, type PersuadeResponse } from '@/protocol';
 import { ATTRIBUTE_NAMES } from '@/rules/heroes/attributes';
 import { HeroLogic } from '@/rules/pricing/HeroLogic';
@@ -33,7 +32,6 @@ const t = texts('ui-hero');
 
 const FIGURES = ['growth', 'power', 'manage', 'intelli', 'glamour', 'politics'] as const;
 const NAMES = { ...ATTRIBUTE_NAMES, growth: '成长值' };
-const GOLD_PER_YUAN = 10;
 
 interface Persuasion {
   readonly capturehero: HeroBean;
@@ -121,7 +119,7 @@ export class HeroCapitulateView extends BaseView<Persuasion> {
       txt: t.rich('hero_capture.劝降确认', { copper, gold }),
       fun1: () => requireResources({ copper }) && persuade(false),
       fun2: () => {
-        AnalyticsApp.instance.onPurchase('劝降武将', gold, gold / GOLD_PER_YUAN);
+        reportGold('劝降武将', gold);
         persuade(true);
       },
     });

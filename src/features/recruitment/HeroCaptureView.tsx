@@ -131,8 +131,7 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
   }
 
   private replace(bean: HeroBean, byhero: HeroBean) {
-    const selectList = persuaders();
-    if (selectList.length > 0) openView(PanelConst.HeroGlamourReplaceView, { bean, selectList, byhero });
+    openView(PanelConst.HeroGlamourReplaceView, { bean, selectList: persuaders(), byhero });
   }
 
   private induce(capturehero: HeroBean) {

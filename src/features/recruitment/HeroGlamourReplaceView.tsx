@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { gameNet } from '@/net';
-import { eventType, type HeroBean } from '@/protocol';
+import { eventType, HeroBean } from '@/protocol';
 import { TextUtils } from '@/rules/text';
 import {
   BaseView,
@@ -47,14 +47,9 @@ function Comparison({ name, hero, choice }: { name: string; hero: HeroBean; choi
           return (
             <Fact key={label} spread label={label}>
               <RichText text={TextUtils.reviseColor(before, after, after)} />
-              {after > before && (
-                <Label tone="green">
-                  <Mark icon="up" />
-                </Label>
-              )}
-              {after < before && (
-                <Label tone="red">
-                  <Mark icon="down" />
+              {after !== before && (
+                <Label tone={after > before ? 'green' : 'red'}>
+                  <Mark icon={after > before ? 'up' : 'down'} />
                 </Label>
               )}
             </Fact>
@@ -68,22 +63,19 @@ function Comparison({ name, hero, choice }: { name: string; hero: HeroBean; choi
 /** Chooses who is to persuade a captive. */
 export class HeroGlamourReplaceView extends BaseView<PersuaderChoice> {
   private readonly choice = signal<PersuaderChoice | undefined>(undefined);
-  private readonly selected = signal(0);
+  private readonly candidate = signal(HeroBean.create({}));
   private readonly list = new ListHandle();
 
   override open(choice: PersuaderChoice) {
     this.choice.value = choice;
-    this.selected.value = Math.max(
-      choice.selectList.findIndex(({ id }) => id === choice.bean.id),
-      0,
-    );
-    this.list.scrollTo(this.selected.value, 'auto');
+    this.candidate.value = choice.bean;
+    this.list.scrollTo(choice.selectList.indexOf(choice.bean), 'auto');
   }
 
   override render() {
     const choice = this.choice.value;
     if (!choice) return null;
-    const candidate = choice.selectList[this.selected.value] ?? choice.bean;
+    const candidate = this.candidate.value;
     const footer = (
       <Button name="btn_replace" onClick={() => this.take(candidate)}>
         更 换
@@ -98,10 +90,8 @@ export class HeroGlamourReplaceView extends BaseView<PersuaderChoice> {
             label="拥有武将"
             handle={this.list}
             items={choice.selectList}
-            selected={this.selected.value}
-            onSelect={(_, index) => {
-              this.selected.value = index;
-            }}
+            selected={({ id }) => id === candidate.id}
+            onSelect={(hero) => (this.candidate.value = hero)}
             render={(hero) => (
               <HeroLine hero={hero}>
                 <Fact label="魅力" tone="gold">

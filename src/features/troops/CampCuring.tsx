@@ -1,6 +1,7 @@
+import { reportGold } from '@/game/items/costs';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
-import { askForWounded, cureAll, cureClock, reportCure } from '@/game/troops/hospital';
+import { askForWounded, cureAll, cureClock } from '@/game/troops/hospital';
 import { request } from '@/net';
 import type { InjurePlayerTroop } from '@/protocol';
 import { quotient } from '@/rules/numbers';
@@ -15,7 +16,7 @@ const EXTRA_STEPS = 1;
 function cureSome({ troopId, count, mins, num }: InjurePlayerTroop) {
   const time = quotient(mins, num);
   const fix = (chosen: number) => {
-    reportCure(`治疗士兵(${troopId})`, cureGold(troopId, chosen, playerRecord.value.level, time));
+    reportGold(`治疗士兵(${troopId})`, cureGold(troopId, chosen, playerRecord.value.level, time));
     ask(request.troop_cureInjureTroops(FieldData.instance.lastId.value, troopId, chosen, true), askForWounded);
   };
   openDialog(DialogConst.InjureTroopDialog, { troopId, val: count, time, fix });

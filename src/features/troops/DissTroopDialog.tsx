@@ -1,9 +1,8 @@
 import { type Signal, signal } from '@preact/signals';
-import { FieldManager } from '@/game/fief/FieldManager';
 import { FieldData } from '@/game/state/FieldData';
 import { type Question, request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
-import type { CommonResponse } from '@/protocol';
+import { type CommonResponse, NetConst } from '@/protocol';
 import { colored, markup, texts } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import {
@@ -22,52 +21,59 @@ import {
   toastRefusal,
   Window,
 } from '@/ui';
+import { idleOf, woundedOf } from './HeroInjureView';
 
 const t = texts('ui-hero');
 
 const GROUPS = {
-  wounded: { name: 'sileder1', label: '伤兵', tone: 'red', color: '#eb0e0e' },
-  idle: { name: 'sileder2', label: '闲兵', tone: 'green', color: '#18eb0e' },
+  wounded: { name: 'sileder1', label: '伤兵', tone: 'red', color: '#eb0e0e', countOf: woundedOf },
+  idle: { name: 'sileder2', label: '闲兵', tone: 'green', color: '#18eb0e', countOf: idleOf },
 } as const;
 
 type Group = keyof typeof GROUPS;
 
 /** Dismisses wounded and idle troops of one kind. */
 export class DissTroopDialog extends BaseDialog<{ troopId: number }> {
-  private readonly order = signal<({ troopId: number } & Record<Group, number>) | undefined>(undefined);
+  private readonly troopId = signal(0);
   private readonly chosen: Record<Group, Signal<number>> = { wounded: signal(0), idle: signal(0) };
 
+  override init() {
+    // Some heal while the player chooses.
+    this.on(NetConst.InjureTroopsUpdate, () => {
+      const { wounded } = this.chosen;
+      wounded.value = Math.min(wounded.value, woundedOf(this.troopId.value));
+    });
+  }
+
   override open({ troopId }: { troopId: number }) {
-    const wounded = FieldManager.instance.getInjureTroopById(troopId);
-    const idle = FieldManager.instance.getPlayerTroopById(troopId);
-    this.order.value = { troopId, wounded, idle };
-    this.chosen.wounded.value = wounded;
-    this.chosen.idle.value = idle;
+    this.troopId.value = troopId;
+    this.chosen.wounded.value = woundedOf(troopId);
+    this.chosen.idle.value = idleOf(troopId);
   }
 
   override render() {
-    const order = this.order.value;
-    if (!order) return null;
     const footer = (
       <>
         <Button name="btn_cancel" kind="lacquer" onClick={() => this.onClose()}>
           取 消
         </Button>
-        <Button name="btn_dissTroop" onClick={() => this.dismissTroops(order.troopId)}>
+        <Button name="btn_dissTroop" onClick={() => this.dismissTroops()}>
           遣 散
         </Button>
       </>
     );
     return (
       <Window title="遣散" size="small" width={1040} onClose={() => this.onClose()} footer={footer}>
-        {this.renderGroup('wounded', order.troopId, order.wounded)}
-        {this.renderGroup('idle', order.troopId, order.idle)}
+        {this.renderGroup('wounded')}
+        {this.renderGroup('idle')}
       </Window>
     );
   }
 
-  private renderGroup(group: Group, troopId: number, total: number) {
-    const { name, label, tone, color } = GROUPS[group];
+  private renderGroup(group: Group) {
+    const { name, label, tone, color, countOf } = GROUPS[group];
+    const troopId = this.troopId.value;
+    const total = countOf(troopId);
     const chosen = this.chosen[group];
     return (
       <Plate row gap={28}>
@@ -86,8 +92,9 @@ export class DissTroopDialog extends BaseDialog<{ troopId: number }> {
   }
 
   /** Both orders go out, even for nobody. What they come to is told once, and counts only those who really left. */
-  private dismissTroops(troopId: number) {
+  private dismissTroops() {
     const fiefId = FieldData.instance.lastId.value;
+    const troopId = this.troopId.value;
     const [wounded, idle] = [this.chosen.wounded.value, this.chosen.idle.value];
     const troop = BarracksInfo.instance.getTroopName(troopId);
     let replies = 0;

@@ -25,8 +25,8 @@ const { getNum } = StringUtil;
 
 const TROOP_IDS = [1, 2, 3, 4, 5, 6, 7, 8];
 
-const idleOf = (troopId: number) => FieldManager.instance.getPlayerTroopById(troopId);
-const woundedOf = (troopId: number) => FieldManager.instance.getInjureTroopById(troopId);
+export const idleOf = (troopId: number) => FieldManager.instance.getPlayerTroopById(troopId);
+export const woundedOf = (troopId: number) => FieldManager.instance.getInjureTroopById(troopId);
 const allOf = (troopId: number) => FieldManager.instance.getAllTroopById(troopId);
 const totalOf = (countOf: (troopId: number) => number) => sumBy(TROOP_IDS, countOf);
 

@@ -9,6 +9,7 @@ import {
   CommonResponse,
   InjurePlayerTroop,
   InjureTroopListResponse,
+  InjureTroopsUpdate,
   NetConst,
   PlayerTroop,
   ResourceBean,
@@ -68,6 +69,19 @@ it.each([
     expect(showMsg.mock.calls.map(([text]) => text)).toEqual(toasts);
   },
 );
+
+it('dismisses no more wounded than are left when some heal meanwhile', () => {
+  const dismiss = vi.spyOn(request, 'troop_dismissInjureTroops');
+  act(() => openView(PanelConst.HeroInjureView));
+  tap('遣 散');
+  const playerTroops = [{ ...wounded, count: 1 }];
+  act(() =>
+    gameNet.emit(NetConst.InjureTroopsUpdate, InjureTroopsUpdate.create({ fiefId: TEST_FIEF_ID, playerTroops })),
+  );
+  expect(shown('DissTroopDialog')).toContain('1/1');
+  tap('遣 散', 8);
+  expect(dismiss.mock.calls).toEqual([[TEST_FIEF_ID, 1, 1]]);
+});
 
 describe('the camp', () => {
   beforeEach(() => act(() => openView(PanelConst.YanView)));

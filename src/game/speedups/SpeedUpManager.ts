@@ -1,10 +1,10 @@
+import { reportGold } from '@/game/items/costs';
 import { FieldData } from '@/game/state/FieldData';
 import { secondsUntil } from '@/game/TimeManager';
 import { cancelResearch } from '@/game/tech/research';
 import type { Tech } from '@/game/tech/Tech';
 import { TechManager } from '@/game/tech/TechManager';
 import { type Question, request } from '@/net';
-import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import type { BuildingBean, CommonResponse } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import type { ItemType } from '@/rules/items/ItemType';
@@ -128,7 +128,7 @@ export class SpeedUpManager {
       );
     const payGold = () => {
       const price = getGoldCost(allFinishTime);
-      if (price > 0) AnalyticsApp.instance.onPurchase(flow.purchase, price, price / 10);
+      if (price > 0) reportGold(flow.purchase, price);
       ask(flow.send(true, undefined, 0), price > 0 ? () => toast(flow.goldTip) : tellFree);
     };
     const context: SpeedupContext = {

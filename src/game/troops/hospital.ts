@@ -1,9 +1,9 @@
 import { FieldManager } from '@/game/fief/FieldManager';
+import { reportGold } from '@/game/items/costs';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
 import { serverNow } from '@/game/TimeManager';
 import { request } from '@/net';
-import { AnalyticsApp } from '@/platform/AnalyticsApp';
 import { type BuildingBean, BuildingConstants, type BuildingGoldInfoResponse, present } from '@/protocol';
 import { texts } from '@/rules/text';
 import { type CureClock, cureAllGold } from '@/rules/troops/curing';
@@ -29,11 +29,6 @@ export function askForWounded() {
   askQuietly(request.troop_getInjureTroopsTime(FieldData.instance.lastId.value));
 }
 
-/** For the host's analytics. */
-export function reportCure(name: string, gold: number) {
-  AnalyticsApp.instance.onPurchase(name, gold, gold / 10);
-}
-
 /** Cures all the wounded, once the lord has agreed to the price of those who lie there by then. */
 export function cureAll(reportName: string, extraSteps = 0, agreed = -1) {
   const fiefId = FieldData.instance.lastId.value;
@@ -42,7 +37,7 @@ export function cureAll(reportName: string, extraSteps = 0, agreed = -1) {
     if (wounded.length === 0) return;
     const gold = cureAllGold(wounded, playerRecord.value.level, cureClock(), extraSteps);
     if (gold <= agreed) {
-      reportCure(reportName, gold);
+      reportGold(reportName, gold);
       ask(request.troop_cureAllInjureTroops(fiefId, true), askForWounded);
     } else {
       const question = t('hero_injure_cure.确认', { gold });

@@ -1,5 +1,6 @@
 import { computed, signal } from '@preact/signals';
 import { clamp } from '@/rules/numbers';
+import { pauseTaps } from '../stack/pauseTaps';
 
 /** The chosen row of a list that may change beneath it. It stays with its item, and keeps its place once that has gone. */
 export class Choice<T> {
@@ -13,6 +14,7 @@ export class Choice<T> {
     const found = tap === last.tap ? items.findIndex((item) => this.keyOf(item) === last.key) : tap.row;
     const row = clamp(found < 0 ? last.row : found, 0, items.length - 1);
     const item = items[row];
+    if (found < 0 && last.key !== undefined) queueMicrotask(pauseTaps);
     this.last = { tap, row, key: item && this.keyOf(item) };
     return row;
   });
