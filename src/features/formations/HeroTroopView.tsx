@@ -49,7 +49,7 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
   override open({ bean, combean }: HeroTroopViewData) {
     this.hero.value = bean;
     this.slot = combean;
-    this.choose({ troopId: bean.troopId, count: bean.currTroop });
+    this.wanted.value = { troopId: bean.troopId, count: bean.currTroop };
     this.report('rows', troopEntries(this.muster, this.choice));
   }
 
@@ -88,7 +88,7 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
               columns={4}
               items={troopEntries(muster, choice)}
               selected={({ troopId }) => troopId === choice.troopId}
-              onSelect={({ troopId }) => this.choose(chooseKind(muster, choice, troopId))}
+              onSelect={({ troopId }) => (this.wanted.value = chooseKind(muster, choice, troopId))}
               empty="没有闲置的士兵，请先到兵营招募"
               render={(line) => <TroopCard line={line} jobTroop={hero.jobTroop} />}
             />
@@ -102,17 +102,13 @@ export class HeroTroopView extends BaseView<HeroTroopViewData> {
                 value={choice.count}
                 max={muster.limit}
                 cap={mostOf(muster, choice.troopId)}
-                onChange={(count) => this.choose({ ...choice, count })}
+                onChange={(count) => (this.wanted.value = { ...choice, count })}
               />
             </Row>
           </Plate>
         </Column>
       </Window>
     );
-  }
-
-  private choose(choice: TroopChoice) {
-    this.wanted.value = choice;
   }
 
   private assign() {

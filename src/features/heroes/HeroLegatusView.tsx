@@ -69,7 +69,7 @@ export class HeroLegatusView extends BaseView<Appointment> {
   override open(data: Appointment) {
     this.data.value = data;
     this.candidates.value = deputyCandidates(data.bean, data.rule);
-    this.select(this.candidates.value[0]);
+    this.chosen.value = this.candidates.value[0];
   }
 
   override render() {
@@ -84,7 +84,7 @@ export class HeroLegatusView extends BaseView<Appointment> {
             label="候选武将"
             items={this.candidates.value}
             selected={(hero) => hero === chosen}
-            onSelect={(hero) => this.select(hero)}
+            onSelect={(hero) => (this.chosen.value = hero)}
             empty={t('hero_legatus.没有可任命的副将')}
             render={renderCandidate}
           />
@@ -110,10 +110,6 @@ export class HeroLegatusView extends BaseView<Appointment> {
         </Plate>
       </Window>
     );
-  }
-
-  private select(hero: HeroBean | undefined) {
-    this.chosen.value = hero;
   }
 
   private appoint({ bean, rule, simpcomhero: former }: Appointment) {

@@ -39,7 +39,7 @@ export class HeroUpgradeSelectedView extends BaseView<SacrificePlace> {
   override open({ idx, quality, heroBean, mingrowth }: SacrificePlace) {
     this.idx = idx;
     this.heroes.value = sacrificesFor(heroBean, quality, mingrowth);
-    this.select(this.heroes.value[0]);
+    this.chosen.value = this.heroes.value[0];
   }
 
   override render() {
@@ -60,17 +60,13 @@ export class HeroUpgradeSelectedView extends BaseView<SacrificePlace> {
             gap={0}
             items={this.heroes.value}
             selected={(hero) => hero === chosen}
-            onSelect={(hero) => this.select(hero)}
+            onSelect={(hero) => (this.chosen.value = hero)}
             empty={t('hero_upgrade.没有武将')}
             render={renderCard}
           />
         </Plate>
       </Window>
     );
-  }
-
-  private select(hero: HeroBean | undefined) {
-    this.chosen.value = hero;
   }
 
   private accept() {

@@ -97,15 +97,11 @@ export class UseExpBookDialog extends BaseDialog<HeroBean> {
           columns={3}
           items={this.books}
           selected={this.selected.value}
-          onSelect={(_, index) => this.select(index)}
+          onSelect={(_, index) => (this.selected.value = index)}
           render={renderBook}
         />
       </Window>
     );
-  }
-
-  private select(index: number) {
-    this.selected.value = index;
   }
 
   private use() {

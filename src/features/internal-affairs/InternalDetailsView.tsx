@@ -1,5 +1,4 @@
 import { signal } from '@preact/signals';
-import { InternalManager } from '@/game/campaign/InternalManager';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
 import { InternalUnLockHeroMission } from '@/game/missions/InternalUnLockHeroMission';
 import { InternalUpMission } from '@/game/missions/InternalUpMission';
@@ -32,7 +31,7 @@ import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import { InternalHeroInfo } from './InternalHeroInfo';
 import css from './internal-affairs.module.css';
 import { PointGauges, PointPicture } from './pointParts';
-import { hasHeroSlot, levelUpGains } from './points';
+import { hasHeroSlot, latest, levelUpGains } from './points';
 
 const t = texts('ui_internal');
 
@@ -155,8 +154,7 @@ export class InternalDetailsView extends BaseView<{ bean: MypBean }> {
   }
 
   private get point(): MypBean {
-    const opened = this.opened.value;
-    return InternalManager.instance.list.find(({ type }) => type === opened.type) ?? opened;
+    return latest(this.opened.value);
   }
 
   private staff() {

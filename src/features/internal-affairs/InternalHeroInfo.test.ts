@@ -1,11 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { InternalManager } from '@/game/campaign/InternalManager';
 import { FormationManager } from '@/game/formations/FormationManager';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
-import { DeHeroBean, DeHeroListBean, DeHeroListResponse, HeroBean, MypBean, NetConst } from '@/protocol';
+import { DeHeroBean, DeHeroListBean, DeHeroListResponse, HeroBean, MypBean, MypResponse, NetConst } from '@/protocol';
 import { InternalHeroInfo } from './InternalHeroInfo';
 
-beforeAll(() => startTestGame(FormationManager.instance));
+beforeAll(() => startTestGame(FormationManager.instance, InternalManager.instance));
 
 it('lists the steward, then the free heroes by politics, and a pick of the steward relieves him', () => {
   const traits = [
@@ -30,4 +31,8 @@ it('lists the steward, then the free heroes by politics, and a pick of the stewa
     [4, 0],
     [4, 2],
   ]);
+
+  const points = [MypBean.create({ type: 4, lockHeroId: 2 })];
+  gameNet.emit(NetConst.Hero_mypFightCommission_Reader, MypResponse.create({ list: points }));
+  expect(info.getHeroList().map((hero) => info.IsHero(hero))).toEqual([true, false]);
 });

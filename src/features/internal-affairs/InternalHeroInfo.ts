@@ -7,6 +7,7 @@ import type { HeroBean, MypBean } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
 import { texts } from '@/rules/text';
 import { ask, openView, PanelConst } from '@/ui';
+import { latest } from './points';
 
 const t = texts('ui-hero');
 
@@ -14,7 +15,11 @@ const NOBODY = 0;
 
 /** Has the hero picker appoint someone to a resource point. */
 export class InternalHeroInfo implements HeroClassSelectInfo {
-  constructor(private readonly point: MypBean) {}
+  constructor(private readonly opened: MypBean) {}
+
+  private get point(): MypBean {
+    return latest(this.opened);
+  }
 
   getHeroList(): HeroBean[] {
     const { heros, allHeros } = FieldData.instance;

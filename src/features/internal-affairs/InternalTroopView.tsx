@@ -3,11 +3,12 @@ import { FieldData } from '@/game/state/FieldData';
 import { request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { MypBean, type PlayerTroop, present } from '@/protocol';
+import { clamp } from '@/rules/numbers';
 import { colored, markup, texts } from '@/rules/text';
 import { BarracksInfo } from '@/rules/troops/BarracksInfo';
 import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 import { ask, BaseView, Button, Column, CountPicker, Grid, Label, Picture, Plate, RichText, Row, Window } from '@/ui';
-import { reachWith, soldiersFor } from './points';
+import { latest, reachWith, soldiersFor } from './points';
 
 const t = texts('ui_internal');
 
@@ -29,22 +30,18 @@ function TroopCard({ troop, sent }: { troop: PlayerTroop; sent: number }) {
 
 /** Settles idle soldiers at a resource point, which uses them up. */
 export class InternalTroopView extends BaseView<{ bean: MypBean }> {
-  private readonly point = signal(MypBean.create({}));
-  private readonly troops = signal<readonly PlayerTroop[]>([]);
-  private readonly chosen = signal<PlayerTroop | undefined>(undefined);
-  private readonly population = signal(0);
+  private readonly opened = signal(MypBean.create({}));
+  private readonly troopId = signal<number | undefined>(undefined);
+  private readonly wanted = signal(0);
 
   override open({ bean }: { bean: MypBean }) {
-    this.point.value = bean;
-    this.troops.value = present(FieldData.instance.curFiefDataBean?.playerTroops);
-    this.chosen.value = undefined;
-    this.population.value = bean.popCur;
+    this.opened.value = bean;
+    this.troopId.value = undefined;
+    this.wanted.value = bean.popCur;
   }
 
   override render() {
-    const { popCur, popMax } = this.point.value;
-    const chosen = this.chosen.value;
-    const soldiers = this.soldiers;
+    const { point, reach, population, soldiers } = this.plan;
     const footer = (
       <Button name="btn_sure" onClick={() => this.send()}>
         确 定
@@ -56,8 +53,8 @@ export class InternalTroopView extends BaseView<{ bean: MypBean }> {
           name="list"
           label="空闲士兵"
           columns={4}
-          items={this.troops.value}
-          selected={(troop) => troop === chosen}
+          items={this.troops}
+          selected={({ troopId }) => troopId === this.troopId.value}
           onSelect={(troop) => this.choose(troop)}
           empty="城中没有空闲的士兵"
           render={(troop, _, selected) => <TroopCard troop={troop} sent={selected ? soldiers : 0} />}
@@ -68,42 +65,47 @@ export class InternalTroopView extends BaseView<{ bean: MypBean }> {
             grow
             hideNumber
             label="人口"
-            value={this.population}
-            min={popCur}
-            cap={this.reach}
-            max={popMax}
+            value={population}
+            min={point.popCur}
+            cap={reach}
+            max={point.popMax}
+            onChange={(wanted) => (this.wanted.value = wanted)}
           />
           <RichText
             name="population"
             width={260}
             align="center"
-            text={markup`${colored('#18eb0e', this.population.value)}/${popMax}`}
+            text={markup`${colored('#18eb0e', population)}/${point.popMax}`}
           />
         </Plate>
       </Window>
     );
   }
 
-  private get reach(): number {
-    const troop = this.chosen.value;
-    return troop ? reachWith(this.point.value, troop.count, populationOf(troop)) : this.point.value.popCur;
+  private get troops(): PlayerTroop[] {
+    return present(FieldData.instance.curFiefDataBean?.playerTroops);
   }
 
-  private get soldiers(): number {
-    const troop = this.chosen.value;
-    return troop ? soldiersFor(this.point.value, this.population.value, populationOf(troop)) : 0;
+  /** The choice, cut down to what the point and the fief allow by now. */
+  private get plan() {
+    const point = latest(this.opened.value);
+    const troop = this.troops.find(({ troopId }) => troopId === this.troopId.value);
+    const perSoldier = troop ? populationOf(troop) : 0;
+    const reach = reachWith(point, troop?.count ?? 0, perSoldier);
+    const population = clamp(this.wanted.value, point.popCur, reach);
+    return { point, troop, reach, population, soldiers: soldiersFor(point, population, perSoldier) };
   }
 
-  private choose(troop: PlayerTroop) {
-    this.chosen.value = troop;
-    this.population.value = this.reach;
+  private choose({ troopId }: PlayerTroop) {
+    this.troopId.value = troopId;
+    this.wanted.value = this.plan.reach;
   }
 
   private send() {
-    const troop = this.chosen.value;
+    const { point, troop } = this.plan;
     if (!troop) return this.showMsg(t('未选择派遣人口'));
     this.confirm(t('派遣人口消耗提示'), () => {
-      ask(request.hero_mypPopulation(this.point.value.type, troop.troopId, this.soldiers));
+      ask(request.hero_mypPopulation(point.type, troop.troopId, this.plan.soldiers));
       this.onClose();
     });
   }

@@ -1,3 +1,4 @@
+import { InternalManager } from '@/game/campaign/InternalManager';
 import { KeyValueBean, type MypBean, type MypUpDescBean } from '@/protocol';
 import { clamp } from '@/rules/numbers';
 import { texts } from '@/rules/text';
@@ -5,6 +6,10 @@ import { texts } from '@/rules/text';
 const t = texts('ui_internal');
 
 const TOP_TITLE = 10;
+
+/** The point as the server has listed it since. */
+export const latest = (point: MypBean) =>
+  InternalManager.instance.list.find(({ type }) => type === point.type) ?? point;
 
 export const isUnlocked = ({ lock }: MypBean) => lock === 1;
 export const hasHeroSlot = ({ lockHero }: MypBean) => lockHero !== 0;

@@ -115,7 +115,8 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
 
   private attack() {
     const mission = this.mission.value;
-    if (!mission || this.isStart) return;
+    if (!mission) return;
+    if (this.isStart) return this.showMsg('出征尚无回音，请稍候');
     const obstacle = obstacleTo(this.chosen);
     if (obstacle) return this.showMsg(t(obstacle));
     this.isStart = true;

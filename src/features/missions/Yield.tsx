@@ -48,7 +48,7 @@ export function Yield({ mission }: { mission: Mission }) {
           <Label tone="green">{amount}</Label>
         </Row>
       ))}
-      {entries.length === 0 && <Empty>战利品在战后揭晓</Empty>}
+      {entries.length === 0 && <Empty>战后揭晓</Empty>}
     </Plate>
   );
 }

@@ -120,6 +120,7 @@ describe('the picker', () => {
     endWait();
     tap('进 攻');
     expect(attack).toHaveBeenCalledExactlyOnceWith(1, '1', 3);
+    expect(shown('Toasts')).toContain('出征尚无回音');
     gameNet.emit(NetConst.HeroUpdate, HeroUpdate.create({ updateType: 1, herBean: idle(2) }));
     const playerInfo = PlayerInfoBean.create({ playerId: 1, level: 2 });
     gameNet.emit(NetConst.PlayerInfoUpdate, PlayerInfoUpdate.create({ playerInfo }));

@@ -58,12 +58,18 @@ export class ChangeNameDialog extends BaseDialog<NameDialogArgs> {
               icon="refresh"
               kind="lacquer"
               size={88}
-              onClick={() => args.fun1?.((name) => this.input.offer(name))}
+              onClick={() => this.suggest(args)}
             />
           )}
         </Paper>
       </Window>
     );
+  }
+
+  /** A name that comes late gives way to what the player has typed since. */
+  private suggest({ fun1 }: NameDialogArgs) {
+    const before = this.input.text.value;
+    fun1?.((name) => this.input.text.value === before && this.input.offer(name));
   }
 
   private submit({ fun }: NameDialogArgs) {

@@ -26,3 +26,18 @@ it('takes a name on Enter, unless it has a blocked word', async () => {
   }
   expect(fun.mock.calls.map(([name]) => name)).toEqual(['子龙']);
 });
+
+it('offers a name, unless the player has typed his own by then', async () => {
+  const offers: ((name: string) => void)[] = [];
+  await act(() =>
+    openDialog('ChangeNameDialog', { isRandom: true, fun: vi.fn(), fun1: (offer) => offers.push(offer) }),
+  );
+  const box = screen.getByRole<HTMLInputElement>('textbox');
+  tap('随机名称');
+  act(() => offers[0]?.('关平'));
+  expect(box.value).toBe('关平');
+  tap('随机名称');
+  fireEvent.input(box, { target: { value: '子龙' } });
+  act(() => offers[1]?.('周仓'));
+  expect(box.value).toBe('子龙');
+});
