@@ -1,11 +1,14 @@
 import { expect, it } from 'vitest';
+import { FieldConstant } from '@/protocol';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { SECOND_MS } from '@/rules/time';
 import { cellIndex } from '@/rules/world/MapConst';
 import { besiege, weakCity } from '../e2e/harness/siege';
-import { addItem, locationOf } from '../sandbox/model';
-import { fieldsAround } from '../sandbox/model/world/fields';
-import { byDistance, type City, citiesOf, cityById, isHostileCity } from '../sandbox/model/world/world';
+import { addItem, heroesOf, locationOf } from '../sandbox/model';
+import { announceMarch } from '../sandbox/model/siege/siegeRecords';
+import { type Field, fieldsAround } from '../sandbox/model/world/fields';
+import { setFire } from '../sandbox/model/world/mapTraffic';
+import { byDistance, type City, citiesOf, cityById, isHostileCity, transferCity } from '../sandbox/model/world/world';
 import { line } from './line';
 import { anchor, closeWindows, confirm, enter, fill, giveUp, pass, tap, tapButton, text, toast, until } from './player';
 import { sandbox } from './world';
@@ -66,12 +69,51 @@ it('keeps to the city in view when a donation to another is answered late, and m
   expect(sandbox.argsOf('fief_advMoveFief')).toEqual([[lord.id, other?.id]]);
 });
 
+it.each(['map', 'page'])(
+  'offers to attack a city that was lost to another nation while its %s lay open',
+  async (open) => {
+    const lord = await enter();
+    const { id, nationId } = cityById(lord.realm, locationOf(lord).cityId) as City;
+    const visit = async () => {
+      await tap('MainMap/city', id);
+      await until('city', () => anchor('CityInfoView/btn_movefief'));
+    };
+    await tap('MainView/btn_OpenDiTu');
+    await until('city', () => anchor('MainMap/city', id));
+    if (open === 'page') await visit();
+    transferCity(lord.realm, id, { nationId: nationId === 1 ? 2 : 1 });
+    await pass(SECOND_MS);
+    if (open === 'map') await visit();
+    expect(anchor('CityInfoView/btn_attack')).toBeDefined();
+  },
+);
+
+it('offers to attack a camp whose last battle ended while the map lay open', async () => {
+  const lord = await enter();
+  const camps = fieldsAround(lord.realm, locationOf(lord), 40).filter(({ kind }) => kind.type === FieldConstant.TENT1);
+  const [camp] = byDistance(locationOf(lord), camps) as [Field];
+  setFire(lord.realm, camp, true);
+  await tap('MainView/btn_OpenDiTu');
+  await tap('MainView/btn_findbtn');
+  await fill('FindDialog/t1', `${camp.x}`);
+  await fill('FindDialog/t2', `${camp.y}`);
+  await tap('FindDialog/btn_searchXY');
+  await closeWindows();
+  await until('camp', () => anchor('MainMap/field', cellIndex(camp)));
+  setFire(lord.realm, camp, false);
+  await tap('MainMap/field', cellIndex(camp));
+  await until('preview', () => text('EnemyInfoResListView'));
+  await pass(SECOND_MS);
+  expect(text('EnemyInfoResListView')).not.toContain('加入战局');
+});
+
 /** From the home city to a siege, where he has several marches. */
 async function besiegeWith(...sizes: number[]) {
   const lord = await enter();
-  besiege({ lord }, weakCity({ lord }), ...sizes);
+  const marches = besiege({ lord }, weakCity({ lord }), ...sizes);
   await tap('MainView/btn_OpenDiTu');
   await tap('MainView/right_list', 0);
+  return { lord, marches };
 }
 
 async function order(button: 'btn_attack' | 'btn_join', march: number) {
@@ -79,6 +121,16 @@ async function order(button: 'btn_attack' | 'btn_join', march: number) {
   await tap(`SiegeBattle/${button}`);
   await tap('SiegeBattle/mytroops', march);
 }
+
+it('shows the soldiers that a march has left by the time it is sent', async () => {
+  const { lord, marches } = await besiegeWith(3);
+  await order('btn_attack', 0);
+  await until('question', () => text('SiegeAttackView'));
+  for (const hero of heroesOf(lord)) hero.currTroop = 777;
+  for (const march of marches) announceMarch(lord.realm, march);
+  await pass(SECOND_MS);
+  expect(text('SiegeAttackView')).toContain('777');
+});
 
 it('says so when the battle that a march is to join is over', async () => {
   await besiegeWith(3, 2);

@@ -17,7 +17,7 @@ import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { cityStanding } from '@/rules/world/cityStanding';
-import { anchorOf } from '@/rules/world/MapConst';
+import { anchorOf, cellKey } from '@/rules/world/MapConst';
 import {
   ask,
   BaseView,
@@ -59,9 +59,7 @@ export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
 
   override init() {
     for (const change of [NetConst.City_visit_Reader, NetConst.City_donate_Reader]) {
-      this.follow(change, ({ beans }) => {
-        if (beans?.cityId === this.city.cityId) this.bean.value = beans;
-      });
+      this.follow(change, ({ beans }) => beans && MapWindow.setCityBean(beans));
     }
     this.scope.add(MapWindow.CloseClickCity);
     this.scope.add(() => worldMap.current?.zoomTo(1));
@@ -150,8 +148,9 @@ export class CityInfoView extends BaseView<{ bean: MapCityBean }> {
     );
   }
 
+  /** It may change hands while the player looks at it. */
   private get city(): MapCityBean {
-    return this.bean.value;
+    return MapWindow.cityBeans.value.get(cellKey(this.bean.value)) ?? this.bean.value;
   }
 
   private get isHome(): boolean {

@@ -5,6 +5,7 @@ import type { Mission } from '@/game/missions/Mission';
 import { Player } from '@/game/player/Player';
 import { MapResourceDrop } from '@/game/world/MapResourceDrop';
 import { MapWindow } from '@/game/world/MapWindow';
+import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
 import { type BattleStationsResponse, FieldConstant, present } from '@/protocol';
 import { texts } from '@/rules/text';
@@ -68,6 +69,8 @@ export class EnemyInfoResListView extends BaseView<Target> {
       this.showMsg(t('field_resource.掠夺野地等级提示', { level }));
       this.report('refused');
     } else if (isContested(target)) {
+      // The battle may be over by now.
+      worldMap.current?.refresh();
       ask(request.battle_getMapPointBattles(mission.getX(), mission.getY()), (reply) => this.openStation(reply));
     } else if (pickHeroesFor(mission)) {
       this.onClose();

@@ -87,11 +87,16 @@ it('lets an owner try again after a refusal of his heroes or of the start', asyn
   expect(start).toHaveBeenCalledTimes(2);
 });
 
-it('still follows a kick after a refused attempt to leave', async () => {
+const refuseToLeave = () => act(() => gameNet.emit(NetConst.Pvp_cancelPvpRoom_Reader, CommonResponse.create(REFUSAL)));
+const kickOut = () => push(REMOVE_CHANGE_TYPE, room(OTHER));
+
+it.each([
+  ['after', [refuseToLeave, kickOut]],
+  ['before', [kickOut, refuseToLeave]],
+])('closes the room of a member who is kicked %s his attempt to leave is refused', async (_, events) => {
   await enter(room(OTHER, { playerId: SELF }));
   tap('关闭');
-  await act(() => gameNet.emit(NetConst.Pvp_cancelPvpRoom_Reader, CommonResponse.create(REFUSAL)));
-  await push(REMOVE_CHANGE_TYPE, room(OTHER));
+  for (const happen of events) await happen();
   expect(shown('PVPRoomInfoView')).toBeUndefined();
 });
 

@@ -195,8 +195,10 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
     this.isPrepare = false;
     if (this.isRoomOwner) return;
     FieldManager.instance.reloadHeroes();
+    const isOut = present(defends).length === 0;
     if (present(attacks).length === 0) this.closeWith('房间解散');
-    else if (present(defends).length === 0 && !this.exitFlag) this.closeWith('被踢出房间');
+    else if (isOut && this.exitFlag) this.onClose();
+    else if (isOut) this.closeWith('被踢出房间');
   }
 
   private closeWith(reason: string) {

@@ -34,6 +34,7 @@ import { HeroPortrait } from '@/widgets/heroes/HeroPortrait';
 import css from './siege.module.css';
 
 const t = texts('SiegeBattle');
+const siege = SiegeBattleManager.instance;
 const LEGION_COLOR = '#18eb0e';
 
 const ownerOf = ({ playerName, legionName }: CityMapInfoBean) =>
@@ -75,9 +76,9 @@ export class SiegeAttackView extends BaseView<SiegeOrder> {
   override render() {
     const order = this.order.value;
     if (!order) return null;
-    const { march, road } = order;
-    // It may change hands while the player looks at it.
-    const filed = SiegeBattleManager.instance.getMapdataOfXY(order.filed) ?? order.filed;
+    // Both may change while the player looks at them.
+    const filed = siege.getMapdataOfXY(order.filed) ?? order.filed;
+    const march = siege.getMyMarchList().find(({ id }) => id === order.march.id) ?? order.march;
     const confirm = (
       <Button name="btn" size="large" icon="sword" onClick={() => this.submit(order)}>
         出 击
@@ -100,7 +101,7 @@ export class SiegeAttackView extends BaseView<SiegeOrder> {
             {filed.walls}
           </Fact>
           <Fact spread label="行军时间" tone="green">
-            {StringUtil.getTime((road * SiegeConst.STEP_MS) / SECOND_MS)}
+            {StringUtil.getTime((order.road * SiegeConst.STEP_MS) / SECOND_MS)}
           </Fact>
         </Plate>
         <List name="list" gap={8} items={present(march.heroes)} render={(hero) => <HeroRow hero={hero} />} />

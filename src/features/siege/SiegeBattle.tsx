@@ -183,9 +183,9 @@ export class SiegeBattle extends BaseView {
   private askForBattles({ march, filed, road }: Route, settle: () => void) {
     const order = this.pending.value;
     const preview = ({ battleStations }: BattleStationsResponse) => {
+      if (!this.shown || this.pending.value !== order) return;
       const [battleStation] = present(battleStations);
       if (!battleStation) return this.showMsg('此处的战斗已经结束');
-      if (!this.shown || this.pending.value !== order) return;
       const mission = new JoinCityBattleMission(march.cityId, battleStation, settle);
       const isAim = isBattleAim(isOurs(filed), battleStation.startPlayer, siege.getViewer());
       openView(PanelConst.BattleInfoView, { battleStation, isAim, data: { march, filed, road, mission } });

@@ -57,6 +57,9 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
 
   override init() {
     this.on(NetConst.MarchUpdate, ({ march }) => march && this.refresh());
+    this.on(NetConst.CityNationUpdate, ({ cityNation: city }) => {
+      if (city && MapWindow.cityBeans.value.has(cellKey(city))) this.refresh();
+    });
     this.on(NetConst.FiledInfoUpdate, ({ filedBean }) => filedBean && MapWindow.setFiledBean(filedBean));
     this.on(NetConst.FiledBattleResultUpdate, (push) => this.onFiledBattleResultUpdate(push));
 

@@ -4,6 +4,7 @@ import { Player } from '@/game/player/Player';
 import { SiegeBattleManager } from '@/game/siege/SiegeBattleManager';
 import { MapResourceDrop } from '@/game/world/MapResourceDrop';
 import { MapWindow } from '@/game/world/MapWindow';
+import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
 import { OpenFunctionId, present, type SimpleHerosResponse } from '@/protocol';
 import { FieldInfo } from '@/rules/world/FieldInfo';
@@ -39,5 +40,7 @@ export function tapFiled(filed: Filed) {
   if (guide.running) GuideManager.instance.setClose();
   else if (!mayAttack(filed)) return;
   MapWindow.ClickCityNode.value = filed;
+  // The battle may be over: no push puts a fire out.
+  if (MapWindow.isFieldWarSituation(filed.x, filed.y)) worldMap.current?.refresh();
   ask(request.battle_viewMapPointDefends(filed.x, filed.y), (reply) => previewField(filed, reply));
 }

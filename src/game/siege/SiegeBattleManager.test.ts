@@ -56,6 +56,14 @@ it.each([
   expect(open.mock.calls.map(([name]) => name)).toEqual(opened);
 });
 
+it('leads nobody onto a siege map who has tapped a city meanwhile', () => {
+  siege.enter(1);
+  siege.visit(MapCityBean.create({ cityId: 2 }));
+  answer({ bean: MapCityBean.create({ cityId: 1 }) });
+  answer({});
+  expect(open.mock.calls.map(([name]) => name)).toEqual(['CityInfoView']);
+});
+
 it('lists a march once, on its side of the moment, until it has gone home', () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());

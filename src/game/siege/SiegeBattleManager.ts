@@ -85,10 +85,11 @@ export class SiegeBattleManager {
     });
   }
 
-  /** Leads straight onto a city's siege map, unless the player has gone home meanwhile. */
+  /** Leads straight onto a city's siege map, unless the player has gone home or tapped another place meanwhile. */
   enter(cityId: number) {
+    MapWindow.CloseClickCity();
     ask(request.city_getCityMap(cityId), (reply) => {
-      if (!reply.bean || MainConst.mainType === MainType.HOME) return;
+      if (!reply.bean || MainConst.mainType === MainType.HOME || MapWindow.ClickCityNode.value) return;
       this.load(reply.bean, reply);
       this.openSiegeMap();
     });

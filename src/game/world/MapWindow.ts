@@ -31,6 +31,10 @@ export const MapWindow = {
     MapWindow.filedBeans.value = byCell(filedPoints);
   },
 
+  setCityBean(city: MapCityBean): void {
+    MapWindow.cityBeans.value = new Map(MapWindow.cityBeans.value).set(cellKey(city), city);
+  },
+
   setFiledBean(field: FiledBean): void {
     MapWindow.filedBeans.value = new Map(MapWindow.filedBeans.value).set(cellKey(field), field);
   },

@@ -1,6 +1,7 @@
 import { Container, Graphics } from 'pixi.js';
 import { distance, flip, type Point } from '@/platform/canvas/geometry';
-import { BattleConstants, type MapMarchBean } from '@/protocol';
+import type { MapMarchBean } from '@/protocol';
+import { timingOf } from '@/rules/siege/marches';
 import { endsOf, journeyTime, shareAhead } from '@/rules/world/marchWay';
 
 /** By the march's state. */
@@ -13,7 +14,6 @@ const HEAD_SPREAD = 24;
 /** The shaft ends in the notch of the head, and reaches a little way under it. */
 const NOTCH = 40;
 const OVERLAP = 4;
-const SIEGE_RETURN_MS = 10_000;
 const SIEGE_LONGEST = 6000;
 
 interface Course {
@@ -47,12 +47,9 @@ export class MarchArrow extends Container {
     this.lay(march, flip(from), flip(to), { endTime: march.endTime, total: journeyTime(march), longest: Infinity });
   }
 
-  /** The points are the siege map's, y upward. A march that is going home takes ten seconds from `now`. */
+  /** The points are the siege map's, y upward. */
   setArrowSiegeBattle(march: MapMarchBean, from: Point, to: Point, now: number): void {
-    const isReturning = march.type === BattleConstants.MARCH_STATUS_BACK;
-    const endTime = isReturning ? now + SIEGE_RETURN_MS : march.endTime;
-    const total = isReturning ? SIEGE_RETURN_MS : endTime - march.startTime;
-    this.lay(march, from, to, { endTime, total, longest: SIEGE_LONGEST });
+    this.lay(march, from, to, { ...timingOf(march, now), longest: SIEGE_LONGEST });
     this.update(now);
   }
 
