@@ -91,7 +91,7 @@ export function installProbe(seed: number): void {
     const named = element.closest<HTMLElement>('[data-anchor]')?.dataset.anchor ?? '';
     const anchor = named.replace(/\d+$/, (number) => String(Number(number) % ALIKE_TRIED));
     const label = element.matches(SHADE) ? 'shade' : (element.ariaLabel ?? element.textContent).replace(/[\s\d]/g, '');
-    const closes = /close|cancel|back|destroy/i.test(anchor) || /^(shade|关闭|取消|返回)$/.test(label);
+    const closes = /close|cancel|back|destroy|^des$/i.test(anchor) || /^(shade|关闭|取消|返回)$/.test(label);
     const name = screen.dataset.screen === 'FiledMap' ? label : `${anchor}:${detailOf(element, label)}`;
     const isOnEveryTab = closes || element.role === 'tab';
     const tab = isOnEveryTab ? undefined : screen.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
