@@ -3,7 +3,7 @@ import type { RequestName } from '@/protocol';
 import { DAY_MS, SECOND_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui/anchors';
 import { line } from './line';
-import { advance, enter, giveUp, isWaiting, pass, screens, tap, text, until } from './player';
+import { advance, enter, giveUp, isWaiting, pass, screens, tap, text } from './player';
 
 type Steps = readonly (readonly [AnchorPath, number?])[];
 
@@ -79,8 +79,8 @@ it.each<[string, number, Steps, RequestName, Steps, string, string]>([
 it('shows the new day in an arena that was left open overnight', async () => {
   await enter();
   await follow([['MainView/btn_chuzheng'], ['BattleTargetView/list', Target.arena]]);
-  await until('arena', () => text('ArenaMainView'));
+  await tap('ArenaMainView/btn_bonus');
   await advance(DAY_MS);
   await pass(SECOND_MS);
-  expect(text('ArenaMainView')).not.toContain('00:00:00');
+  expect(text('ArenaMainView') + text('ArenaBonusDialog')).not.toContain('00:00:00');
 });

@@ -170,13 +170,15 @@ it.each([
   expect(text('CloseDialog')).toContain('网络断开了');
 });
 
-it('lets him in without the notices, if they never come', async () => {
+it('lets him in, though neither the notices nor the first answer to his sign-in ever come', async () => {
   lordOf();
   await openPage();
   line.lose('plat_getActivityPages');
   await tap('alert/btn_agree');
   await giveUp();
+  line.lose('plat_testConnect');
   await signIn();
+  await giveUp();
   await tap('Login/btn_start');
   await inMain();
 });

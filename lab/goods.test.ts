@@ -3,9 +3,10 @@ import type { RequestName } from '@/protocol';
 import { Portal } from '@/rules/buildings/places';
 import type { AnchorPath } from '@/ui/anchors';
 import { addItem, addPiece, bagRecords, resourcesOf, takeItem } from '../sandbox/model';
+import { openOrder, settleOrder } from '../sandbox/model/economy/recharge';
 import { line } from './line';
 import { enterThroughApp, phone } from './phone';
-import { anchor, closeWindows, enter, giveUp, isOpen, press, tap, text, until } from './player';
+import { anchor, closeWindows, enter, giveUp, isOpen, press, tap, tapButton, text, until } from './player';
 
 type Step = [AnchorPath, number?];
 
@@ -72,4 +73,15 @@ it('takes one payment, for the offer tapped last', async () => {
   for (let taps = 0; taps < 2; taps++) press(anchor('RechargeView/list', 0) ?? document.body);
   await until('payment', () => phone.callsOf('recharge').length > 0);
   expect(phone.callsOf('recharge')).toEqual([expect.stringMatching(/#6#[^#]+#0#$/)]);
+});
+
+it('offers the gift for a recharge on the page that led to it', async () => {
+  const lord = await enter();
+  await tap('MainView/btn_activity');
+  await tap('ActivityView/tabs', 2);
+  await tapButton('ActivityView', '去充值');
+  settleOrder(lord, openOrder(lord), 6);
+  await tap('RechargeView/btn_close');
+  await tapButton('ActivityView', '领取');
+  await until('reward', () => isOpen('TreasureBoxDialog'));
 });

@@ -1,16 +1,40 @@
 import { expect, it } from 'vitest';
-import { FieldConstant } from '@/protocol';
+import { CityDonateBean, FieldConstant } from '@/protocol';
 import { SiegeConst } from '@/rules/siege/SiegeConst';
 import { SECOND_MS } from '@/rules/time';
 import { cellIndex } from '@/rules/world/MapConst';
+import type { AnchorPath } from '@/ui/anchors';
 import { besiege, weakCity } from '../e2e/harness/siege';
-import { addItem, heroesOf, locationOf } from '../sandbox/model';
+import { addItem, heroesOf, locationOf, profileOf } from '../sandbox/model';
 import { announceMarch } from '../sandbox/model/siege/siegeRecords';
 import { type Field, fieldsAround } from '../sandbox/model/world/fields';
 import { setFire } from '../sandbox/model/world/mapTraffic';
-import { byDistance, type City, citiesOf, cityById, isHostileCity, transferCity } from '../sandbox/model/world/world';
+import {
+  byDistance,
+  type City,
+  capitalIdOf,
+  citiesOf,
+  cityById,
+  isHostileCity,
+  mapCityBean,
+  transferCity,
+} from '../sandbox/model/world/world';
 import { line } from './line';
-import { anchor, closeWindows, confirm, enter, fill, giveUp, pass, tap, tapButton, text, toast, until } from './player';
+import {
+  anchor,
+  closeWindows,
+  confirm,
+  enter,
+  fill,
+  giveUp,
+  isOpen,
+  pass,
+  tap,
+  tapButton,
+  text,
+  toast,
+  until,
+} from './player';
 import { sandbox } from './world';
 
 async function openCity({ id, name }: City) {
@@ -67,6 +91,24 @@ it('keeps to the city in view when a donation to another is answered late, and m
   await tap('CityInfoView/btn_movefief');
   await tapButton('ItemListDialog', '使用');
   expect(sandbox.argsOf('fief_advMoveFief')).toEqual([[lord.id, other?.id]]);
+});
+
+it.each<[string, AnchorPath, AnchorPath, string]>([
+  ['donations', 'CityInfoView/btn_donate', 'CityDonateView/btn_Donate', 'ConfirmDialog'],
+  ['visits', 'CityInfoView/btn_Visit', 'CityVisitView/btn_visit', 'VisitHeroSeletecdView'],
+])("lets him begin the day's %s, though the city has been open since yesterday", async (_, door, order, next) => {
+  const lord = await enter();
+  const capital = cityById(lord.realm, capitalIdOf(profileOf(lord).nationId)) as City;
+  await tap('MainView/btn_OpenDiTu');
+  await openCity(capital);
+  await pass(SECOND_MS);
+  sandbox.answerNext('map_getMapData', { citys: [{ ...mapCityBean(capital, lord), visitNum: 2 }] });
+  transferCity(lord.realm, capital.id, capital);
+  sandbox.answerNext('city_getCityDonate', { cityDonateList: [CityDonateBean.create({ curNum: 3, curMax: 3 })] });
+  await pass(SECOND_MS);
+  await tap(door);
+  for (let attempts = 0; attempts < 2; attempts++) await tap(order);
+  await until('next step', () => isOpen(next));
 });
 
 it.each(['map', 'page'])(

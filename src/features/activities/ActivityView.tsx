@@ -4,6 +4,7 @@ import { gameNet, request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
 import { type ActivityBean, eventType, NetConst, present } from '@/protocol';
 import { texts } from '@/rules/text';
+import { MINUTE_MS } from '@/rules/time';
 import { anchorOf, type Cell } from '@/rules/world/MapConst';
 import {
   ask,
@@ -54,16 +55,28 @@ export class ActivityView extends BaseView<ActivityData> {
   private readonly goalList = new ListHandle();
 
   override init() {
+    this.follow(NetConst.Quest_activityList_Reader, ({ activities }) => this.list(activities));
     this.follow(NetConst.Quest_awardActivity_Reader, ({ activities }) => {
-      this.activityBeans.value = [undefined, ...present(activities)];
+      this.list(activities);
       this.select(this.choice.row.value);
     });
+    // A goal may be reached meanwhile, such as by the recharge to which a page leads.
+    for (const news of [NetConst.ActivityUpdate, NetConst.PlayerVipUpdate]) {
+      this.on(news, () => request.quest_activityList());
+    }
+    this.onRefusal([NetConst.Quest_awardActivity_Reader], () => request.quest_activityList());
+    // The famous heroes come and go by the hour.
+    this.scope.every(MINUTE_MS, () => this.choice.row.value === FAMOUS_HEROES && request.hero_heroTips());
   }
 
   override open({ bean, gid }: ActivityData) {
-    this.activityBeans.value = [undefined, ...bean];
+    this.list(bean);
     this.select(bean.findIndex(({ id }) => id === gid) + 1);
     this.entryList.scrollTo(this.choice.row.value, 'auto');
+  }
+
+  private list(activities: readonly (ActivityBean | undefined)[] | undefined) {
+    this.activityBeans.value = [undefined, ...present(activities)];
   }
 
   private select(row: number) {

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { shown, stageScreens } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
 import { ActivityBean, ActivityInfoBean, AwardActivityResponse, NetConst } from '@/protocol';
+import { MINUTE_MS } from '@/rules/time';
 import { openView, PanelConst } from '@/ui';
 import { goalsInOrder } from './goals';
 import * as screens from './screens';
@@ -22,10 +23,12 @@ test('goals to claim come first and claimed ones last, each in the order receive
   expect(goalsInOrder(activity(1, 7, 0, 1, 0)).map(({ id }) => id)).toEqual([2, 1, 3, 0]);
 });
 
-test('an unknown activity opens on the famous heroes', () => {
+test('an unknown activity opens on the famous heroes, whose comings and goings it follows', () => {
   const askTips = vi.spyOn(request, 'hero_heroTips');
   openView(PanelConst.ActivityView, { bean: [activity(1, 0)], gid: -1 });
   expect(askTips).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(MINUTE_MS);
+  expect(askTips).toHaveBeenCalledTimes(2);
 });
 
 test('a claim that ends the last activity moves to the one before', () => {

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { ArenaViewManager } from '@/game/arena/ArenaViewManager';
-import { AthleticsPageResponse } from '@/protocol';
+import { AthleticsPageResponse, NetConst } from '@/protocol';
 import { BaseDialog, Empty, Heading, Plate, Row, Window } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { AwardCountdown } from './AwardCountdown';
@@ -8,6 +8,11 @@ import { AwardCountdown } from './AwardCountdown';
 /** What the player's present rank will earn, and when. */
 export class ArenaBonusDialog extends BaseDialog<AthleticsPageResponse> {
   private readonly page = signal(AthleticsPageResponse.create({}));
+
+  /** The page beneath asks anew at the time of payout. */
+  override init() {
+    this.follow(NetConst.Athletics_pageInfo_Reader, (page) => this.open(page));
+  }
 
   override open(page: AthleticsPageResponse) {
     this.page.value = page;

@@ -64,6 +64,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
     ]) {
       this.follow(change, (page) => this.open(page));
     }
+    this.onRefusal([NetConst.Athletics_attack_Reader], () => this.renew());
   }
 
   override open(page: AthleticsPageResponse) {
@@ -119,7 +120,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
     );
   }
 
-  /** A new day has begun, with its own tries. */
+  /** A new day brings new tries, and the fights of others new opponents. */
   private renew() {
     askQuietly(request.athletics_pageInfo(), (page) => this.open(page), ignoreRefusal);
   }

@@ -3,7 +3,7 @@ import { requireThing } from '@/game/items/costs';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
-import { type CityDonateBean, ItmeType, MapCityBean, present } from '@/protocol';
+import { type CityDonateBean, ItmeType, MapCityBean, NetConst, present } from '@/protocol';
 import { TextUtils, texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { ask, BaseView, Button, Divider, Label, Plate, Row, Spacer, Window } from '@/ui';
@@ -25,6 +25,10 @@ interface Donations {
 /** Donations improve the city, and the donor's standing. */
 export class CityDonateView extends BaseView<Donations> {
   private readonly donations = signal<Donations>({ bean: MapCityBean.create({}), donateList: [] });
+
+  override init() {
+    this.onRefusal([NetConst.City_donate_Reader], () => this.askForUses());
+  }
 
   override open(donations: Donations) {
     this.donations.value = donations;
@@ -67,8 +71,18 @@ export class CityDonateView extends BaseView<Donations> {
     );
   }
 
+  /** The next day may have begun since they were told. */
+  private askForUses() {
+    const { bean } = this.donations.value;
+    ask(request.city_getCityDonate(bean.cityId), ({ cityDonateList }) => {
+      const donateList = present(cityDonateList);
+      this.donations.value = { bean, donateList };
+      if (!donateList.some(hasUsesLeft)) this.showMsg(t('city_donate.捐献次数达到上限'));
+    });
+  }
+
   private donate(option: CityDonateBean | undefined) {
-    if (!option || !hasUsesLeft(option)) return this.showMsg(t('city_donate.捐献次数达到上限'));
+    if (!option || !hasUsesLeft(option)) return this.askForUses();
     const item = TextUtils.deleSpace(resourceText(`resource_name.${option.type}`));
     this.confirm(t.rich('city_donate.捐献确认', { item, num: option.count }), () => {
       if (!requireThing(ItmeType.resource, option.type, option.count)) return;

@@ -1,8 +1,9 @@
 import { signal } from '@preact/signals';
 import { serverNow } from '@/game/TimeManager';
+import { request } from '@/net';
 import { ItmeType, MapCityBean, NetConst, present } from '@/protocol';
 import { markup, texts } from '@/rules/text';
-import { BaseView, Button, Heading, Label, List, openView, PanelConst, Plate, RichText, Row, Window } from '@/ui';
+import { ask, BaseView, Button, Heading, Label, List, openView, PanelConst, Plate, RichText, Row, Window } from '@/ui';
 import { ItemCell } from '@/widgets/items/ItemCell';
 import { CityPainting } from './CityPainting';
 import css from './cities.module.css';
@@ -57,8 +58,12 @@ export class CityVisitView extends BaseView<{ bean: MapCityBean }> {
 
   private visit() {
     const bean = this.bean.value;
-    const obstacle = visitObstacle(bean, serverNow());
-    if (obstacle) this.showMsg(t(obstacle));
-    else openView(PanelConst.VisitHeroSeletecdView, { bean });
+    if (!visitObstacle(bean, serverNow())) return openView(PanelConst.VisitHeroSeletecdView, { bean });
+    // The next day may have begun since the visits were counted.
+    ask(request.city_getCityMap(bean.cityId), (reply) => {
+      this.bean.value = reply.bean ?? bean;
+      const obstacle = visitObstacle(this.bean.value, serverNow());
+      if (obstacle) this.showMsg(t(obstacle));
+    });
   }
 }

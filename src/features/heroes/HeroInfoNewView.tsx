@@ -100,12 +100,11 @@ export class HeroInfoNewView extends BaseView<HeroInfoData> {
     });
   }
 
-  /** Until the deputies are known, a slot that is taken would look vacant. */
+  /** By what the page knows, a slot that has just been filled might look vacant. */
   private chooseSlot() {
-    const open = () =>
-      openDialog(DialogConst.HeroSelectedLegatusDailog, { herobean: this.hero.value, ...this.commission.value });
-    if (this.commission.value === NO_COMMISSION) this.askCommission(ask, open);
-    else open();
+    this.askCommission(ask, () =>
+      openDialog(DialogConst.HeroSelectedLegatusDailog, { herobean: this.hero.value, ...this.commission.value }),
+    );
   }
 
   /** Skips those who have since been given up in a hone or made deputies. */

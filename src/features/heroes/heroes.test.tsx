@@ -160,8 +160,11 @@ describe('the detail screen', () => {
     expect(shown('HeroSelectedLegatusDailog')).toBeUndefined();
     expect(vi.mocked(request.hero_getCommissionInfo).mock.calls.map(([, heroId]) => heroId)).toEqual([1, 2, 2]);
     tell('徐晃');
-    tell('徐晃');
-    expect(shown('HeroSelectedLegatusDailog')).toContain('徐晃');
+    for (const name of ['徐晃', '张郃']) {
+      tell(name);
+      expect(shown('HeroSelectedLegatusDailog')).toContain(name);
+      tap('任命副将');
+    }
   });
 
   it('sends home the troops that he cannot lead without a piece, but none while he changes to a better one', () => {

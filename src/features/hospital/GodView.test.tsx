@@ -39,6 +39,22 @@ it.each([
   expect(shown('ConfirmDialog') !== undefined).toBe(isAskedAgain);
 });
 
+it('cures those whom he agreed to pay for, though it has looked at them again since he gave up waiting', () => {
+  vi.spyOn(TimeManager.instance, 'currentTimeMills').mockImplementation(Date.now);
+  const cure = vi.spyOn(request, 'troop_cureAllInjureTroops');
+  logIn();
+  act(() => openView(PanelConst.GodView, undefined));
+  list(wounded(5));
+  tap('立即治疗');
+  list(wounded(5));
+  tap(/确\s*[定认]/);
+  act(() => void vi.advanceTimersByTime(3000));
+  tap('加载中');
+  act(() => void vi.advanceTimersByTime(MINUTE_MS));
+  list(wounded(5));
+  expect(cure).toHaveBeenCalledOnce();
+});
+
 it('asks once for all the pushes that a sleep has held back', () => {
   const ask = vi.spyOn(request, 'troop_getInjureTroopsTime');
   logIn();

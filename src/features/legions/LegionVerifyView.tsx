@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals';
 import { request } from '@/net';
-import { type PlayerInfoBean, present } from '@/protocol';
+import { NetConst, type PlayerInfoBean, present } from '@/protocol';
 import { texts } from '@/rules/text';
-import { ask, BaseView, Button, Label, Plate, Row, Table, type TableColumn, Window } from '@/ui';
+import { askQuietly, BaseView, Button, Label, Plate, pauseTaps, Row, Table, type TableColumn, Window } from '@/ui';
 import { Poster, WIDTH_WITH_POSTER } from '@/widgets/Poster';
 import { LordName } from './LordName';
 
@@ -20,10 +20,16 @@ export class LegionVerifyView extends BaseView {
     { title: '操作', width: 340, cell: ({ playerId }) => this.renderChoice(playerId) },
   ];
 
-  /** After a decision too, he waits for the list: a row that moved up as he taps would have him decide on another. */
+  /** An applicant may have joined another legion, or another officer may have decided on him. */
+  override init() {
+    this.onRefusal([NetConst.Legion_acceptApply_Reader, NetConst.Legion_refuseApply_Reader], () => this.open());
+  }
+
+  /** After a decision too. A row that moves up as he taps would have him decide on another. */
   override open() {
-    ask(request.legion_applyList(), ({ applyers }) => {
+    askQuietly(request.legion_applyList(), ({ applyers }) => {
       this.playerBeans.value = present(applyers);
+      pauseTaps();
     });
   }
 
@@ -42,7 +48,7 @@ export class LegionVerifyView extends BaseView {
 
   private renderChoice(playerId: number) {
     const decide = (question: string, send: 'legion_refuseApply' | 'legion_acceptApply') =>
-      this.confirm(t(question), () => ask(request[send](playerId), () => this.open()));
+      this.confirm(t(question), () => askQuietly(request[send](playerId), () => this.open()));
     const refuse = () => decide('legion_verify_row.拒绝加入军团提示', 'legion_refuseApply');
     const agree = () => decide('legion_verify_row.同意加入军团提示', 'legion_acceptApply');
     return (

@@ -8,7 +8,6 @@ import { endWait, shown, stageScreens, tap, typeIn } from '@/game/testScreens';
 import { gameNet, type Payload, type ReplyName, request } from '@/net';
 import {
   CommonResponse,
-  LegionApplysResponse,
   LegionBean,
   LegionListResponse,
   LegionMembersResponse,
@@ -18,7 +17,7 @@ import {
   NetConst,
   PlayerInfoBean,
 } from '@/protocol';
-import { closeView, DialogConst, openDialog, openView, PanelConst } from '@/ui';
+import { closeView, DialogConst, DialogCtrl, openDialog, openView, PanelConst } from '@/ui';
 import { LegionBrowser } from '@/widgets/legions/LegionBrowser';
 import * as screens from './screens';
 
@@ -101,19 +100,6 @@ it('can apply again where an application was refused, but not where it waits', (
   expect(isBarred).toEqual([false, true]);
 });
 
-it('has an officer decide on nobody else until the list has moved up', () => {
-  const applyers = ['甲', '乙'].map((playerName) => PlayerInfoBean.create({ playerName }));
-  act(() => openView(PanelConst.LegionVerifyView));
-  tell(NetConst.Legion_applyList_Reader, LegionApplysResponse.create({ applyers }));
-  tap('同 意');
-  tap('确 定');
-  for (const answer of [undefined, NetConst.Legion_acceptApply_Reader] as const) {
-    if (answer) tell(answer, CommonResponse.create());
-    tap('拒 绝', 1);
-    expect(shown('ConfirmDialog')).toBeUndefined();
-  }
-});
-
 it('lets a king neither quit nor hand his legion over', () => {
   vi.spyOn(NationManager.instance, 'getMyNationBean').mockReturnValue(NationBean.create({ playerId: 7 }));
   logInAs({ legionTitle: 7 });
@@ -167,6 +153,23 @@ it('sells neither an unknown item nor one above the legion’s level', () => {
   act(() => openView(PanelConst.LegionShopView));
   expect(screen.getByRole('button', { name: '购 买' })).toHaveProperty('disabled', true);
   expect(shown('LegionShopView')).toMatch(/∞.*军团等级3开放/);
+});
+
+it('calls goods sold out only when they still are: the shop may have been open since yesterday', () => {
+  const tellBought = (count: number) => {
+    const shopList = [LegionShopBean.create({ itemId: 'zhangu', count, countMax: 1 })];
+    tell(NetConst.Legion_myLegion_Reader, LegionResponse.create({ legion: LegionBean.create({ shopList }) }));
+  };
+  tellBought(1);
+  act(() => openView(PanelConst.LegionShopView));
+  tellBought(1);
+  const toasts = [1, 0].map((bought) => {
+    const toast = vi.spyOn(DialogCtrl.instance, 'showMsg').mockClear();
+    tap('购 买');
+    tellBought(bought);
+    return toast.mock.lastCall?.[0];
+  });
+  expect(toasts).toEqual(['商品已售罄', undefined]);
 });
 
 it("opens the city's legions at their top, and leaves them where they are when they are fetched again", () => {

@@ -1,5 +1,6 @@
-import { signal } from '@preact/signals';
+import { batch, signal } from '@preact/signals';
 import { type MailIds, MailManager, MailTab } from '@/game/mail/MailManager';
+import { request } from '@/net';
 import { type MailBean, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
 import {
@@ -42,6 +43,9 @@ export class MailView extends BaseView<number> {
 
   override init() {
     this.follow(NetConst.Mail_getMailPage_Reader, () => this.rebuild());
+    this.onRefusal([NetConst.Mail_markAsGeted_Reader, NetConst.Mail_deleteMail_Reader], () =>
+      request.mail_getMailPage(0, 0),
+    );
   }
 
   override open(tab: number) {
@@ -141,10 +145,13 @@ export class MailView extends BaseView<number> {
 
   private toggleChoose(tab: number) {
     if (tab === this.tabIndex.value) return;
-    this.tabIndex.value = tab;
-    this.choice.select(0);
-    this.checkMails.value = [];
-    this.rebuild();
+    // The first row is that of the new list.
+    batch(() => {
+      this.tabIndex.value = tab;
+      this.choice.select(0);
+      this.checkMails.value = [];
+      this.rebuild();
+    });
   }
 
   private rebuild() {

@@ -69,6 +69,17 @@ it('applies each reply to the mail that was sent, whatever is shown by then', as
   expect(readIds()).toEqual(['1', '2']);
 });
 
+it('begins each tab with its first mail, though the one shown is listed there, too', async () => {
+  await openMailbox(mail('1', { mailType: 2, readed: true }), mail('2', { readed: true }));
+  for (const [tab, first] of [
+    ['系 统', '信2'],
+    ['全 部', '信1'],
+  ] as const) {
+    fireEvent.click(screen.getByRole('tab', { name: tab }));
+    expect(screen.getByRole('row', { selected: true }).textContent).toContain(first);
+  }
+});
+
 it('deletes the mail that is being read, after others were ticked and deleted', async () => {
   const remove = vi.spyOn(request, 'mail_deleteMail');
   const mails = [...'12345'].map((id) => mail(id, { readed: true }));

@@ -7,9 +7,10 @@ import css from './military.module.css';
 import { SideMark, type SideName } from './StationSide';
 import { BLUE_CAPTION, GOLD_CAPTION, totalsOf } from './sides';
 
+/** Read at each drawing, for others may join meanwhile. */
 interface Sides {
-  attackHeroes: readonly MarchHeroesBean[];
-  defendHeroes: readonly MarchHeroesBean[];
+  readonly attackHeroes: readonly MarchHeroesBean[];
+  readonly defendHeroes: readonly MarchHeroesBean[];
 }
 
 function Contingent({ march: { playerInfo, heroSum, troopSum } }: { march: MarchHeroesBean }) {

@@ -6,11 +6,13 @@ import type { JoinCityBattleMission } from '@/game/siege/JoinCityBattleMission';
 import type { SiegeOrder } from '@/game/siege/SiegeMission';
 import { BattleSituationViewManager } from '@/game/situation/BattleSituationViewManager';
 import { secondsUntil } from '@/game/TimeManager';
+import { request } from '@/net';
 import type { Cancel } from '@/platform/Scope';
-import { BattleStationBean, GeneralConstants, NetConst, present } from '@/protocol';
+import { BattleStationBean, GeneralConstants, NetConst, type OneBattleStationResponse, present } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
 import {
+  ask,
   BaseView,
   Button,
   Column,
@@ -50,6 +52,7 @@ export class BattleInfoView extends BaseView<StationData> {
       if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE) this.open({ ...opened, battleStation: alarmStation });
       if (updateType === GeneralConstants.REMOVE_CHANGE_TYPE) this.end();
     });
+    this.onRefusal([NetConst.Battle_joinBattle_Reader], () => this.lookAgain());
   }
 
   override open(data: StationData) {
@@ -60,8 +63,8 @@ export class BattleInfoView extends BaseView<StationData> {
   }
 
   override render() {
+    const { attackHeroes, defendHeroes } = this;
     const { battleStation: station, isAim } = this.opened.value;
-    const [attackHeroes, defendHeroes] = [present(station.attackMarches), present(station.defendMarches)];
     return (
       <Window title="战局" size="large" onClose={() => this.onClose()}>
         <Label align="center" size="large" tone="gold">
@@ -88,7 +91,7 @@ export class BattleInfoView extends BaseView<StationData> {
               name="btn_look"
               kind="lacquer"
               size="small"
-              onClick={() => openDialog(DialogConst.BattleInfoDialog, { attackHeroes, defendHeroes })}
+              onClick={() => openDialog(DialogConst.BattleInfoDialog, this)}
             >
               查 看
             </Button>
@@ -106,6 +109,21 @@ export class BattleInfoView extends BaseView<StationData> {
         </Row>
       </Window>
     );
+  }
+
+  get attackHeroes() {
+    return present(this.opened.value.battleStation.attackMarches);
+  }
+
+  get defendHeroes() {
+    return present(this.opened.value.battleStation.defendMarches);
+  }
+
+  /** Its attackers may have been called back: he hears of that only where he is their victim. */
+  private lookAgain() {
+    const show = ({ battleStation }: OneBattleStationResponse) =>
+      battleStation && this.open({ ...this.opened.value, battleStation });
+    ask(request.battle_refreshBattle(this.opened.value.battleStation.id), show, () => this.end());
   }
 
   private measure(): number {

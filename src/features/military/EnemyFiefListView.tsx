@@ -3,7 +3,7 @@ import { FiefMission } from '@/game/missions/FiefMission';
 import { pickHeroesFor } from '@/game/missions/launch';
 import { type RaidOffer, raidOffer } from '@/game/situation/HarryFiefManager';
 import { request } from '@/net';
-import type { FiefPurInfoBean } from '@/protocol';
+import { type FiefPurInfoBean, type NationsFiefsResponse, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
 import { MINUTE_SECONDS } from '@/rules/time';
 import { ask, BaseView, Button, Column, Grid, Label, RichText, Row, Spacer, Window } from '@/ui';
@@ -29,6 +29,12 @@ function EnemyFief({ fief: { icon, info, reachTime } }: { fief: FiefPurInfoBean 
 /** The fiefs of enemy nations that the player may raid. */
 export class EnemyFiefListView extends BaseView<RaidOffer> {
   private readonly offer = signal<RaidOffer>({ fiefs: [], curNum: 0, maxNum: 0 });
+  private readonly show = (reply: NationsFiefsResponse) => this.open(raidOffer(reply));
+
+  /** A lord may have moved, or be under truce by now. */
+  override init() {
+    this.onRefusal([NetConst.Battle_attackFief_Reader], () => ask(request.map_getEnemyNationsGetFiefs(), this.show));
+  }
 
   override open(offer: RaidOffer) {
     this.offer.value = offer;
@@ -36,7 +42,7 @@ export class EnemyFiefListView extends BaseView<RaidOffer> {
 
   override render() {
     const { fiefs, curNum, maxNum } = this.offer.value;
-    const reroll = () => ask(request.map_enemyNationsGetFiefs(), (reply) => this.open(raidOffer(reply)));
+    const reroll = () => ask(request.map_enemyNationsGetFiefs(), this.show);
     const footer = (
       <Row grow align="center" gap={28}>
         <Label tone="dim">点击选择掠夺的玩家</Label>

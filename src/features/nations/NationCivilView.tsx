@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { NationManager } from '@/game/nations/NationManager';
+import { request } from '@/net';
 import { NetConst, type TitleBean, type TitleInfoResponse } from '@/protocol';
 import { BaseView, Column, Glyph, Label, List, ListHandle, Plate, Row, Spacer, Tag } from '@/ui';
 import { ScenicPlate } from '@/widgets/ScenicPlate';
@@ -39,9 +40,12 @@ export class NationCivilView extends BaseView {
 
   override init() {
     this.follow(NetConst.Title_titleInfo_Reader, () => this.scrollToOwnTitle());
+    this.onRefusal([NetConst.Title_upgrade_Reader, NetConst.Title_getSalary_Reader], () => request.title_titleInfo());
   }
 
+  /** The overview, with which the titles were last told, may have been open since yesterday. */
   override open() {
+    request.title_titleInfo();
     this.scrollToOwnTitle();
   }
 

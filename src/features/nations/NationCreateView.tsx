@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { payWithItem } from '@/game/items/buyAndUse';
 import { Player } from '@/game/player/Player';
 import { request } from '@/net';
-import { CreateNationResponse, type DonationBean, ItmeType, present } from '@/protocol';
+import { CreateNationResponse, type DonationBean, ItmeType, NetConst, present } from '@/protocol';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
 import { texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
@@ -32,16 +32,22 @@ const RULES = [
 
 /** From the first donation to the last invasion of a legion that founds a nation. */
 export class NationCreateView extends BaseView<CreateNationResponse> {
-  /** The ring keeps to it: a later reply tells of the donations and of the founding only. */
+  /** The ring keeps to it: the reply to an order tells of the donations and of the founding only. */
   private readonly firstPage = signal(CreateNationResponse.create());
   private readonly page = signal(CreateNationResponse.create());
   private readonly ring = new Turntable(this.scope);
   private readonly flights = signal<readonly Flight[]>([]);
   private lastFlightId = 0;
 
+  /** The whole legion donates. */
+  override init() {
+    this.onRefusal([NetConst.Nation_donation_Reader, NetConst.Nation_create_Reader], () =>
+      ask(request.nation_createPage(), (page) => this.show(page)),
+    );
+  }
+
   override open(page: CreateNationResponse) {
-    this.firstPage.value = page;
-    this.page.value = page;
+    this.show(page);
     const own = this.nations.findIndex(({ nationId }) => nationId === Player.instance.getBean().nationId);
     this.scope.after(OPENING_DELAY_MS, () => this.ring.turnTo(Math.max(own, 0), OPENING_TURN_MS));
   }
@@ -61,6 +67,11 @@ export class NationCreateView extends BaseView<CreateNationResponse> {
         ))}
       </>
     );
+  }
+
+  private show(page: CreateNationResponse) {
+    this.firstPage.value = page;
+    this.page.value = page;
   }
 
   /** The first nation is the default realm, which nobody founds. */

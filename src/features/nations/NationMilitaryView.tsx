@@ -47,7 +47,9 @@ export class NationMilitaryView extends BaseView {
 
   override init() {
     this.follow(NetConst.Title_titleInfo_Reader, () => this.scrollToOwnRow());
-    this.follow(NetConst.Nation_attack_Reader, () => request.title_titleInfo());
+    const look = () => request.title_titleInfo();
+    this.follow(NetConst.Nation_attack_Reader, look);
+    this.onRefusal([NetConst.Nation_attack_Reader], look);
   }
 
   override open() {

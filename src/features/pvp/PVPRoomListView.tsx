@@ -97,6 +97,7 @@ export class PVPRoomListView extends BaseView<PvpRoomResponse> {
       if (battleReport) askForReport(battleReport);
       else this.showMsg(t('战局结束'));
     });
+    this.onRefusal([NetConst.Pvp_joinPvpRoom_Reader], () => this.refresh());
   }
 
   override open(page: PvpRoomResponse) {

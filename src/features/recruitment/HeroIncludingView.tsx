@@ -71,7 +71,7 @@ export class HeroIncludingView extends BaseView {
               onEnd={() => askQuietly(request.hero_getHireHeros())}
             />
           </Fact>
-          <Fact label="麾下武将">{`${HeroInfo.instance.getCurrentHeroNum()}/${HeroInfo.instance.getMaxHeroNum()}`}</Fact>
+          <Fact label="麾下武将">{`${servingCount()}/${HeroInfo.instance.getMaxHeroNum()}`}</Fact>
           <Spacer />
           <Button
             name="btn_rank"

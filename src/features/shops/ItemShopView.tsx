@@ -3,6 +3,7 @@ import { ItemShop, type ShopItemRow } from '@/game/items/ItemShop';
 import { goodsOf, priceOf } from '@/game/items/offers';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
+import { NetConst } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import {
   BaseView,
@@ -26,6 +27,11 @@ const ALL = 0;
 export class ItemShopView extends BaseView {
   private readonly listIndex = signal(ALL);
   private readonly handle = new ListHandle();
+
+  /** An offer may have ended, or its price have changed. */
+  override init() {
+    this.onRefusal([NetConst.Item_buyItem_Reader], () => ItemShop.instance.askForOffers());
+  }
 
   override render() {
     const tab = this.listIndex.value;

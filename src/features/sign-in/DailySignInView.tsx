@@ -4,7 +4,7 @@ import { requireGold } from '@/game/items/costs';
 import { AwardManager } from '@/game/rewards/AwardManager';
 import { showRewards } from '@/game/rewards/showRewards';
 import { request } from '@/net';
-import { ExceptionCode, ResourceConstants, type SignBaoBean, type SignDayBean } from '@/protocol';
+import { ExceptionCode, NetConst, ResourceConstants, type SignBaoBean, type SignDayBean } from '@/protocol';
 import { reSignPrice } from '@/rules/activities/reSignPrice';
 import { texts } from '@/rules/text';
 import {
@@ -45,6 +45,11 @@ export class DailySignInView extends BaseView {
   private readonly nowSignNum = signal(0);
   private readonly stampingId = signal<number | undefined>(undefined);
   private cancelAutoSign: (() => void) | undefined;
+
+  override init() {
+    const orders = [NetConst.Quest_sign_Reader, NetConst.Quest_reSign_Reader, NetConst.Quest_signBao_Reader];
+    this.onRefusal(orders, () => calendar.openCalendar(() => false));
+  }
 
   override open() {
     const days = calendar.getDayList();

@@ -1,4 +1,4 @@
-import { isUpgrading } from '@/game/speedups/queueTimes';
+import { currentProduce, isSameBatch, isUpgrading } from '@/game/speedups/queueTimes';
 import { SpeedupModel, type SpeedupQueue } from '@/game/speedups/SpeedupContext';
 import type { Tech } from '@/game/tech/Tech';
 import { AssetConst } from '@/platform/AssetConst';
@@ -45,7 +45,10 @@ function techCard({ type, bean }: Tech): QueueCard {
   };
 }
 
-function troopCard({ type, number, curr }: ProduceBean): QueueCard {
+/** Its troops may come one by one while the dialog is open. */
+function troopCard(opened: ProduceBean): QueueCard {
+  const now = currentProduce();
+  const { type, number, curr } = now && isSameBatch(opened, now) ? now : opened;
   return {
     picture: AssetConst.getTroopIdUrl(type),
     title: `${BarracksTypeManager.instance.getTroopData(type)?.name ?? ''}招募`,

@@ -129,6 +129,14 @@ it.each([
   for (const order of orders) expect(order).not.toHaveBeenCalled();
 });
 
+it('counts the soldiers of a batch as they come', () => {
+  startQueues();
+  act(() => open.openSpeedProduce());
+  const produceInfo = recruitment(ProduceBean.create({ ...batch(1, 1), curr: 40 }));
+  act(() => gameNet.emit(NetConst.ProduceInfoUpdate, ProduceInfoUpdate.create({ fiefId: TEST_FIEF_ID, produceInfo })));
+  expect(shown('ItemListTimeDialog')).toContain('剩余60个已完成40个');
+});
+
 describe('speeding up a building', () => {
   it.each([
     ['an upgrade with 600 s left is free', UPGRADING, 600, true, false],

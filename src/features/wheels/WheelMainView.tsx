@@ -49,17 +49,21 @@ export class WheelMainView extends BaseView<{ gold: RouletteResponse; page: Kind
 
   override init() {
     this.on(NetConst.RouletteUpdate, ({ rris }) => this.wheel.update({ rris }));
+    this.onRefusal([NetConst.Roulette_turnOneTimeByFree_Reader, NetConst.Roulette_turnOneTime_Reader], () =>
+      this.fetch(this.wheel),
+    );
   }
 
   override open({ gold, page }: { gold: RouletteResponse; page: Kind }) {
     this.gold.update(gold);
     this.page.value = page;
-    this.fetchFree();
+    this.fetch(this.free);
   }
 
-  private fetchFree(fetched?: () => void) {
-    ask(request.roulette_getRouletteFreeItems(), (free) => {
-      this.free.update(free);
+  private fetch(wheel: WheelState, fetched?: () => void) {
+    const isFree = wheel === this.free;
+    ask(isFree ? request.roulette_getRouletteFreeItems() : request.roulette_getRouletteItems(), (news) => {
+      wheel.update(news);
       fetched?.();
     });
   }
@@ -72,14 +76,9 @@ export class WheelMainView extends BaseView<{ gold: RouletteResponse; page: Kind
   private turn() {
     const { wheel } = this;
     if (wheel.spinning) return;
+    // They may not be known yet, or be those of yesterday.
+    if (!wheel.turnsLeft) return this.fetch(wheel, () => wheel.turnsLeft === 0 && this.showMsg(t('抽奖次数用完')));
     const isFree = wheel === this.free;
-    const tellNone = () => wheel.turnsLeft === 0 && this.showMsg(t('抽奖次数用完'));
-    if (!wheel.turnsLeft) {
-      // They may not be known yet, or be those of yesterday.
-      if (isFree) this.fetchFree(tellNone);
-      else tellNone();
-      return;
-    }
     const send = () =>
       ask(isFree ? request.roulette_turnOneTimeByFree() : request.roulette_turnOneTime(), ({ position }) =>
         wheel.spin(position, this.scope, (item) => this.showMsg(t('抽奖完成', { item }))),

@@ -63,10 +63,15 @@ export class ItemShop {
 
   /** Opens the shop's screen, first asking for the offers if none have come yet. */
   openItemShop() {
-    if (this.offers.value) return openView(PanelConst.ItemShopView);
+    const open = () => openView(PanelConst.ItemShopView);
+    if (this.offers.value) open();
+    else this.askForOffers(open);
+  }
+
+  askForOffers(answered?: () => void) {
     ask(request.item_getShopItems(), ({ shopItems }) => {
       this.take(shopItems);
-      openView(PanelConst.ItemShopView);
+      answered?.();
     });
   }
 

@@ -42,8 +42,9 @@ export class LoadingPred extends Screen {
   private giveUp() {
     if (!this.isLong) return;
     this.destroy();
-    for (const abandoned of this.waits) abandoned();
+    // Whoever tests the line now may have to ask what he gave up waiting for.
     gameNet.emit('waitAbandoned');
+    for (const abandoned of this.waits) abandoned();
   }
 
   override render() {

@@ -23,6 +23,8 @@ export function askQuietly<Reply extends ReplyHeader>(
   succeeded?: Listener<Reply>,
   refused: Listener<Reply> = toastRefusal,
 ): void {
+  // A mere look at the same thing leaves the answer to him who gave up waiting for it.
+  if (question.answered && !succeeded) return;
   question.answered = (reply) => {
     if (reply.ok === OK_DEFAULT) return succeeded?.(reply);
     refused(reply);
