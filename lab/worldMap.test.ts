@@ -107,7 +107,7 @@ it.each<[string, AnchorPath, AnchorPath, string]>([
   sandbox.answerNext('city_getCityDonate', { cityDonateList: [CityDonateBean.create({ curNum: 3, curMax: 3 })] });
   await pass(SECOND_MS);
   await tap(door);
-  for (let attempts = 0; attempts < 2; attempts++) await tap(order);
+  await tap(order);
   await until('next step', () => isOpen(next));
 });
 

@@ -83,11 +83,6 @@ export default area({
       return { battleStations: leaders.map((leader) => stationBean(realm, leader)) };
     },
 
-    battle_refreshBattle({ realm }, stationId) {
-      const leader = [...battlesIn(realm), ...besiegersIn(realm)].find(({ id }) => id === stationId);
-      return { battleStation: stationBean(realm, leader ?? refuse('战斗已经结束')) };
-    },
-
     battle_joinBattle({ lord, realm }, stationId, attacking, fiefId, heroIds) {
       const siege = besiegersIn(realm).find(({ id }) => id === stationId)?.target;
       if (siege) {

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import { worldMap } from '@/game/world/worldMap';
 import { gameNet, request } from '@/net';
 import { AssetConst } from '@/platform/AssetConst';
+import { onceForAll } from '@/platform/onceForAll';
 import { type ActivityBean, eventType, NetConst, present } from '@/protocol';
 import { texts } from '@/rules/text';
 import { MINUTE_MS } from '@/rules/time';
@@ -55,15 +56,18 @@ export class ActivityView extends BaseView<ActivityData> {
   private readonly goalList = new ListHandle();
 
   override init() {
-    this.follow(NetConst.Quest_activityList_Reader, ({ activities }) => this.list(activities));
+    this.follow(NetConst.Quest_activityList_Reader, ({ activities }) => {
+      const { item } = this.choice;
+      this.list(activities);
+      if (item && !this.choice.item) this.select(FAMOUS_HEROES);
+    });
     this.follow(NetConst.Quest_awardActivity_Reader, ({ activities }) => {
       this.list(activities);
       this.select(this.choice.row.value);
     });
     // A goal may be reached meanwhile, such as by the recharge to which a page leads.
-    for (const news of [NetConst.ActivityUpdate, NetConst.PlayerVipUpdate]) {
-      this.on(news, () => request.quest_activityList());
-    }
+    const look = onceForAll(this.scope, () => request.quest_activityList());
+    for (const news of [NetConst.ActivityUpdate, NetConst.PlayerVipUpdate]) this.on(news, () => look());
     this.onRefusal([NetConst.Quest_awardActivity_Reader], () => request.quest_activityList());
     // The famous heroes come and go by the hour.
     this.scope.every(MINUTE_MS, () => this.choice.row.value === FAMOUS_HEROES && request.hero_heroTips());

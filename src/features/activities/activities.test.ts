@@ -2,7 +2,14 @@ import { act } from '@testing-library/preact';
 import { expect, test, vi } from 'vitest';
 import { shown, stageScreens } from '@/game/testScreens';
 import { gameNet, request } from '@/net';
-import { ActivityBean, ActivityInfoBean, AwardActivityResponse, NetConst } from '@/protocol';
+import {
+  ActivityBean,
+  ActivityInfoBean,
+  ActivityListResponse,
+  ActivityUpdate,
+  AwardActivityResponse,
+  NetConst,
+} from '@/protocol';
 import { MINUTE_MS } from '@/rules/time';
 import { openView, PanelConst } from '@/ui';
 import { goalsInOrder } from './goals';
@@ -42,4 +49,15 @@ test('a claim that ends the last activity moves to the one before', () => {
       ),
   );
   expect(shown('ActivityView')).toContain('目标1甲');
+});
+
+test('looks once for all the news of a sleep, and at the famous heroes when the last activity has ended', () => {
+  const look = vi.spyOn(request, 'quest_activityList');
+  const askTips = vi.spyOn(request, 'hero_heroTips');
+  act(() => void openView(PanelConst.ActivityView, { bean: [activity(1, 0)], gid: 1 }));
+  for (let news = 0; news < 100; news++) gameNet.emit(NetConst.ActivityUpdate, ActivityUpdate.create());
+  vi.advanceTimersByTime(1000);
+  expect([look.mock.calls.length, askTips.mock.calls.length]).toEqual([1, 0]);
+  act(() => gameNet.emit(NetConst.Quest_activityList_Reader, ActivityListResponse.create()));
+  expect(askTips).toHaveBeenCalledOnce();
 });

@@ -11,14 +11,12 @@ import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
 import { texts } from '@/rules/text';
 import {
   ask,
-  askQuietly,
   BaseView,
   Column,
   DialogConst,
   Divider,
   Heading,
   IconButton,
-  ignoreRefusal,
   Label,
   List,
   openDialog,
@@ -57,6 +55,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
 
   override init() {
     for (const change of [
+      NetConst.Athletics_pageInfo_Reader,
       NetConst.Athletics_attack_Reader,
       NetConst.Athletics_chooseBattleHeros_Reader,
       NetConst.Athletics_addMaxTimes_Reader,
@@ -64,7 +63,8 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
     ]) {
       this.follow(change, (page) => this.open(page));
     }
-    this.onRefusal([NetConst.Athletics_attack_Reader], () => this.renew());
+    // The fights of others bring new opponents.
+    this.onRefusal([NetConst.Athletics_attack_Reader], () => request.athletics_pageInfo());
   }
 
   override open(page: AthleticsPageResponse) {
@@ -102,7 +102,7 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
         <Label name="txt_rank" class={css.rank} tone="gold" align="center" bold outlined>
           {page.currRank}
         </Label>
-        <AwardCountdown awardTime={page.awardTime} onEnd={() => this.renew()} />
+        <AwardCountdown awardTime={page.awardTime} onEnd={() => request.athletics_pageInfo()} />
         <Divider />
         <Tries page={page} onSpeedUp={() => this.speedUp()} onAdd={() => openView(PanelConst.ArenaAddTimesView)} />
         <Divider />
@@ -118,11 +118,6 @@ export class ArenaMainView extends BaseView<AthleticsPageResponse> {
         </Row>
       </Plate>
     );
-  }
-
-  /** A new day brings new tries, and the fights of others new opponents. */
-  private renew() {
-    askQuietly(request.athletics_pageInfo(), (page) => this.open(page), ignoreRefusal);
   }
 
   private challenge(opponent: AthleticPlayer) {

@@ -3,7 +3,7 @@ import { requireThing } from '@/game/items/costs';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
-import { type CityDonateBean, ItmeType, MapCityBean, NetConst, present } from '@/protocol';
+import { type CityDonateBean, type CityDonateResponse, ItmeType, MapCityBean, NetConst, present } from '@/protocol';
 import { TextUtils, texts } from '@/rules/text';
 import { CityInfo } from '@/rules/world/CityInfo';
 import { ask, BaseView, Button, Divider, Label, Plate, Row, Spacer, Window } from '@/ui';
@@ -27,7 +27,11 @@ export class CityDonateView extends BaseView<Donations> {
   private readonly donations = signal<Donations>({ bean: MapCityBean.create({}), donateList: [] });
 
   override init() {
-    this.onRefusal([NetConst.City_donate_Reader], () => this.askForUses());
+    this.onRefusal(
+      [NetConst.City_donate_Reader],
+      () => this.askForUses(),
+      (reply) => this.takeUses(reply),
+    );
   }
 
   override open(donations: Donations) {
@@ -71,18 +75,24 @@ export class CityDonateView extends BaseView<Donations> {
     );
   }
 
-  /** The next day may have begun since they were told. */
   private askForUses() {
-    const { bean } = this.donations.value;
-    ask(request.city_getCityDonate(bean.cityId), ({ cityDonateList }) => {
-      const donateList = present(cityDonateList);
-      this.donations.value = { bean, donateList };
-      if (!donateList.some(hasUsesLeft)) this.showMsg(t('city_donate.捐献次数达到上限'));
-    });
+    return request.city_getCityDonate(this.donations.value.bean.cityId);
+  }
+
+  private takeUses({ cityDonateList }: CityDonateResponse) {
+    this.donations.value = { ...this.donations.value, donateList: present(cityDonateList) };
   }
 
   private donate(option: CityDonateBean | undefined) {
-    if (!option || !hasUsesLeft(option)) return this.askForUses();
+    if (!option || !hasUsesLeft(option)) {
+      // The next day may have begun since they were told.
+      return ask(this.askForUses(), (reply) => {
+        this.takeUses(reply);
+        const fresh = getDonateType(this.donations.value.donateList);
+        if (!fresh || !hasUsesLeft(fresh)) this.showMsg(t('city_donate.捐献次数达到上限'));
+        else if (this.shown) this.donate(fresh);
+      });
+    }
     const item = TextUtils.deleSpace(resourceText(`resource_name.${option.type}`));
     this.confirm(t.rich('city_donate.捐献确认', { item, num: option.count }), () => {
       if (!requireThing(ItmeType.resource, option.type, option.count)) return;

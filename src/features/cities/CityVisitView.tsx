@@ -57,13 +57,15 @@ export class CityVisitView extends BaseView<{ bean: MapCityBean }> {
   }
 
   private visit() {
-    const bean = this.bean.value;
-    if (!visitObstacle(bean, serverNow())) return openView(PanelConst.VisitHeroSeletecdView, { bean });
+    const { value: known } = this.bean;
+    const chooseHero = (bean: MapCityBean) => openView(PanelConst.VisitHeroSeletecdView, { bean });
+    if (!visitObstacle(known, serverNow())) return chooseHero(known);
     // The next day may have begun since the visits were counted.
-    ask(request.city_getCityMap(bean.cityId), (reply) => {
-      this.bean.value = reply.bean ?? bean;
-      const obstacle = visitObstacle(this.bean.value, serverNow());
+    ask(request.city_getCityMap(known.cityId), ({ bean = known }) => {
+      this.bean.value = bean;
+      const obstacle = visitObstacle(bean, serverNow());
       if (obstacle) this.showMsg(t(obstacle));
+      else if (this.shown) chooseHero(bean);
     });
   }
 }

@@ -76,7 +76,11 @@ export class LegionMemberView extends BaseView {
 
   override init() {
     for (const event of CHANGES) this.follow(event, (reply) => this.refresh(reply));
-    this.onRefusal(CHANGES, () => ask(request.legion_members(this.pages.currentPage), (reply) => this.refresh(reply)));
+    this.onRefusal(
+      CHANGES,
+      () => request.legion_members(this.pages.currentPage),
+      (reply) => this.refresh(reply),
+    );
   }
 
   override open() {

@@ -14,7 +14,7 @@ const RULES = markup`1、捐献获得军团币<br/>2、每日<color=#18eb0e>00:0
 
 export class LegionShopView extends BaseView {
   override init() {
-    this.onRefusal([NetConst.Legion_buy_Reader], () => this.open());
+    this.onRefusal([NetConst.Legion_buy_Reader], () => request.legion_myLegion());
   }
 
   /** The legion's home, where its goods were last told, may have been open since yesterday. */

@@ -20,17 +20,20 @@ export class LegionVerifyView extends BaseView {
     { title: '操作', width: 340, cell: ({ playerId }) => this.renderChoice(playerId) },
   ];
 
-  /** An applicant may have joined another legion, or another officer may have decided on him. */
   override init() {
-    this.onRefusal([NetConst.Legion_acceptApply_Reader, NetConst.Legion_refuseApply_Reader], () => this.open());
-  }
-
-  /** After a decision too. A row that moves up as he taps would have him decide on another. */
-  override open() {
-    askQuietly(request.legion_applyList(), ({ applyers }) => {
+    this.follow(NetConst.Legion_applyList_Reader, ({ applyers }) => {
       this.playerBeans.value = present(applyers);
+      // A row that moves up as he taps would have him decide on another.
       pauseTaps();
     });
+    // An applicant may have joined another legion, or another officer may have decided on him.
+    const decisions = [NetConst.Legion_acceptApply_Reader, NetConst.Legion_refuseApply_Reader];
+    this.onRefusal(decisions, () => request.legion_applyList());
+  }
+
+  /** After a decision too. */
+  override open() {
+    askQuietly(request.legion_applyList());
   }
 
   override render() {

@@ -6,13 +6,11 @@ import type { JoinCityBattleMission } from '@/game/siege/JoinCityBattleMission';
 import type { SiegeOrder } from '@/game/siege/SiegeMission';
 import { BattleSituationViewManager } from '@/game/situation/BattleSituationViewManager';
 import { secondsUntil } from '@/game/TimeManager';
-import { request } from '@/net';
 import type { Cancel } from '@/platform/Scope';
-import { BattleStationBean, GeneralConstants, NetConst, type OneBattleStationResponse, present } from '@/protocol';
+import { BattleStationBean, GeneralConstants, NetConst, present } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
 import {
-  ask,
   BaseView,
   Button,
   Column,
@@ -52,7 +50,6 @@ export class BattleInfoView extends BaseView<StationData> {
       if (updateType === GeneralConstants.UPDATE_CHANGE_TYPE) this.open({ ...opened, battleStation: alarmStation });
       if (updateType === GeneralConstants.REMOVE_CHANGE_TYPE) this.end();
     });
-    this.onRefusal([NetConst.Battle_joinBattle_Reader], () => this.lookAgain());
   }
 
   override open(data: StationData) {
@@ -117,13 +114,6 @@ export class BattleInfoView extends BaseView<StationData> {
 
   get defendHeroes() {
     return present(this.opened.value.battleStation.defendMarches);
-  }
-
-  /** Its attackers may have been called back: he hears of that only where he is their victim. */
-  private lookAgain() {
-    const show = ({ battleStation }: OneBattleStationResponse) =>
-      battleStation && this.open({ ...this.opened.value, battleStation });
-    ask(request.battle_refreshBattle(this.opened.value.battleStation.id), show, () => this.end());
   }
 
   private measure(): number {

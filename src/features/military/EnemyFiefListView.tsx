@@ -33,7 +33,7 @@ export class EnemyFiefListView extends BaseView<RaidOffer> {
 
   /** A lord may have moved, or be under truce by now. */
   override init() {
-    this.onRefusal([NetConst.Battle_attackFief_Reader], () => ask(request.map_getEnemyNationsGetFiefs(), this.show));
+    this.onRefusal([NetConst.Battle_attackFief_Reader], () => request.map_getEnemyNationsGetFiefs(), this.show);
   }
 
   override open(offer: RaidOffer) {

@@ -5,16 +5,7 @@ import { TimeManager } from '@/game/TimeManager';
 import { logIn, startTestGame } from '@/game/testing';
 import { shown, tap } from '@/game/testScreens';
 import { gameNet } from '@/net';
-import {
-  AlarmStationUpdate,
-  BattleStationBean,
-  CommonResponse,
-  GeneralConstants,
-  MarchHeroesBean,
-  NetConst,
-  OK_DEFAULT,
-  OneBattleStationResponse,
-} from '@/protocol';
+import { AlarmStationUpdate, BattleStationBean, GeneralConstants, MarchHeroesBean, NetConst } from '@/protocol';
 import { DialogConst, guide, openView, PanelConst, Stage, screens } from '@/ui';
 import { AlarmDialog } from './AlarmDialog';
 import * as own from './screens';
@@ -57,16 +48,6 @@ it('closes a station when its attack is called off', () => {
   const before = isOpenAfter(0);
   update(station(1, 60_000), GeneralConstants.REMOVE_CHANGE_TYPE);
   expect([before, isOpenAfter(0)]).toEqual([true, false]);
-});
-
-it.each([
-  [OK_DEFAULT, true],
-  [OK_DEFAULT + 1, false],
-])('looks for the battle when he may not join it (reply %i)', (ok, isStillOpen) => {
-  openView(PanelConst.BattleInfoView, { battleStation: station(1, 60_000) });
-  gameNet.emit(NetConst.Battle_joinBattle_Reader, CommonResponse.create({ ok: OK_DEFAULT + 1 }));
-  gameNet.emit(NetConst.Battle_refreshBattle_Reader, OneBattleStationResponse.create({ ok }));
-  expect(isOpenAfter(0)).toBe(isStillOpen);
 });
 
 it('counts those who join while the player looks at the forces', () => {

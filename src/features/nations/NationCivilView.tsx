@@ -39,14 +39,14 @@ export class NationCivilView extends BaseView {
   private readonly list = new ListHandle();
 
   override init() {
-    this.follow(NetConst.Title_titleInfo_Reader, () => this.scrollToOwnTitle());
     this.onRefusal([NetConst.Title_upgrade_Reader, NetConst.Title_getSalary_Reader], () => request.title_titleInfo());
   }
 
   /** The overview, with which the titles were last told, may have been open since yesterday. */
   override open() {
     request.title_titleInfo();
-    this.scrollToOwnTitle();
+    if (NationManager.instance.getTitleInfoResponse()) this.scrollToOwnTitle();
+    else this.follow(NetConst.Title_titleInfo_Reader, () => this.scrollToOwnTitle());
   }
 
   override render() {

@@ -41,8 +41,10 @@ export class NationCreateView extends BaseView<CreateNationResponse> {
 
   /** The whole legion donates. */
   override init() {
-    this.onRefusal([NetConst.Nation_donation_Reader, NetConst.Nation_create_Reader], () =>
-      ask(request.nation_createPage(), (page) => this.show(page)),
+    this.onRefusal(
+      [NetConst.Nation_donation_Reader, NetConst.Nation_create_Reader],
+      () => request.nation_createPage(),
+      (page) => this.show(page),
     );
   }
 

@@ -21,7 +21,7 @@ import {
   TitleBean,
   TitleInfoResponse,
 } from '@/protocol';
-import { type DataOf, openView, PanelConst, screens } from '@/ui';
+import { type DataOf, ListHandle, openView, PanelConst, screens } from '@/ui';
 import * as nationScreens from './screens';
 
 const nations = NationManager.instance;
@@ -77,6 +77,15 @@ it('shows the civil ladder and its posts when they arrive, and keeps them when a
   expect(shown('NationCivilView')).toMatch(/诸葛亮.*小吏当 前县令未达成太守未达成/);
   tell(NetConst.Title_upgrade_Reader, TitleInfoResponse.create({ currTitle: clerk }));
   expect(shown('NationCivilView')).toMatch(/诸葛亮.*小吏已历任县令当 前太守未达成/);
+});
+
+it('does not bring him back to his own title when fresh titles arrive', () => {
+  const titles = TitleInfoResponse.create({ nextTitles: [TitleBean.create({ titleId: 1 })] });
+  tell(NetConst.Title_titleInfo_Reader, titles);
+  act(() => openView(PanelConst.NationCivilView));
+  const scroll = vi.spyOn(ListHandle.prototype, 'scrollTo');
+  tell(NetConst.Title_titleInfo_Reader, titles);
+  expect(scroll).not.toHaveBeenCalled();
 });
 
 it('shows the capitals as on opening when the reply to a founding has none', () => {

@@ -97,7 +97,8 @@ export class PVPRoomListView extends BaseView<PvpRoomResponse> {
       if (battleReport) askForReport(battleReport);
       else this.showMsg(t('战局结束'));
     });
-    this.onRefusal([NetConst.Pvp_joinPvpRoom_Reader], () => this.refresh());
+    this.follow(NetConst.Pvp_getPvpRoomInfoList_Reader, (page) => this.open(page));
+    this.onRefusal([NetConst.Pvp_joinPvpRoom_Reader], () => this.askForPage());
   }
 
   override open(page: PvpRoomResponse) {
@@ -108,7 +109,7 @@ export class PVPRoomListView extends BaseView<PvpRoomResponse> {
     const footer = (
       <Row grow align="center">
         <IconButton name="btn_desc" label="规则" icon="help" size={76} onClick={() => this.showRules()} />
-        <IconButton name="btn_refresh" label="刷新" icon="refresh" size={76} onClick={() => this.refresh()} />
+        <IconButton name="btn_refresh" label="刷新" icon="refresh" size={76} onClick={() => ask(this.askForPage())} />
         <Spacer />
         <Button name="btn_rank" kind="lacquer" icon="rank" onClick={openRanking}>
           排行榜
@@ -132,8 +133,7 @@ export class PVPRoomListView extends BaseView<PvpRoomResponse> {
     if (desc) this.showInfoDialog(markup`<color=#6a97d0><size=32>${ruleLines(desc)}</size></color>`, 'left');
   }
 
-  private refresh() {
-    const page = request.pvpBattle_getPvpRoomInfoList(this.page.value.currPage, LegionConstants.PVPAGESIZE);
-    ask(page, (reply) => this.open(reply));
+  private askForPage() {
+    return request.pvpBattle_getPvpRoomInfoList(this.page.value.currPage, LegionConstants.PVPAGESIZE);
   }
 }

@@ -3,6 +3,7 @@ import { ItemShop, type ShopItemRow } from '@/game/items/ItemShop';
 import { goodsOf, priceOf } from '@/game/items/offers';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { Resources } from '@/game/resources/Resources';
+import { request } from '@/net';
 import { NetConst } from '@/protocol';
 import { StringUtil } from '@/rules/text';
 import {
@@ -30,7 +31,7 @@ export class ItemShopView extends BaseView {
 
   /** An offer may have ended, or its price have changed. */
   override init() {
-    this.onRefusal([NetConst.Item_buyItem_Reader], () => ItemShop.instance.askForOffers());
+    this.onRefusal([NetConst.Item_buyItem_Reader], () => request.item_getShopItems());
   }
 
   override render() {

@@ -48,7 +48,11 @@ export class DailySignInView extends BaseView {
 
   override init() {
     const orders = [NetConst.Quest_sign_Reader, NetConst.Quest_reSign_Reader, NetConst.Quest_signBao_Reader];
-    this.onRefusal(orders, () => calendar.openCalendar(() => false));
+    const look = () => request.quest_getSignRes();
+    this.onRefusal(orders, look, (reply) => {
+      calendar.take(reply);
+      this.nowSignNum.value = signedDays();
+    });
   }
 
   override open() {

@@ -49,23 +49,16 @@ export class WheelMainView extends BaseView<{ gold: RouletteResponse; page: Kind
 
   override init() {
     this.on(NetConst.RouletteUpdate, ({ rris }) => this.wheel.update({ rris }));
-    this.onRefusal([NetConst.Roulette_turnOneTimeByFree_Reader, NetConst.Roulette_turnOneTime_Reader], () =>
-      this.fetch(this.wheel),
-    );
+    this.follow(NetConst.Roulette_getRouletteFreeItems_Reader, (news) => this.free.update(news));
+    this.follow(NetConst.Roulette_getRouletteItems_Reader, (news) => this.gold.update(news));
+    this.onRefusal([NetConst.Roulette_turnOneTimeByFree_Reader], () => request.roulette_getRouletteFreeItems());
+    this.onRefusal([NetConst.Roulette_turnOneTime_Reader], () => request.roulette_getRouletteItems());
   }
 
   override open({ gold, page }: { gold: RouletteResponse; page: Kind }) {
     this.gold.update(gold);
     this.page.value = page;
-    this.fetch(this.free);
-  }
-
-  private fetch(wheel: WheelState, fetched?: () => void) {
-    const isFree = wheel === this.free;
-    ask(isFree ? request.roulette_getRouletteFreeItems() : request.roulette_getRouletteItems(), (news) => {
-      wheel.update(news);
-      fetched?.();
-    });
+    ask(request.roulette_getRouletteFreeItems());
   }
 
   private toggleChoose(page: Kind) {
@@ -76,9 +69,12 @@ export class WheelMainView extends BaseView<{ gold: RouletteResponse; page: Kind
   private turn() {
     const { wheel } = this;
     if (wheel.spinning) return;
-    // They may not be known yet, or be those of yesterday.
-    if (!wheel.turnsLeft) return this.fetch(wheel, () => wheel.turnsLeft === 0 && this.showMsg(t('抽奖次数用完')));
     const isFree = wheel === this.free;
+    if (!wheel.turnsLeft) {
+      // They may not be known yet, or be those of yesterday.
+      const look = isFree ? request.roulette_getRouletteFreeItems() : request.roulette_getRouletteItems();
+      return ask(look, () => wheel.turnsLeft === 0 && this.showMsg(t('抽奖次数用完')));
+    }
     const send = () =>
       ask(isFree ? request.roulette_turnOneTimeByFree() : request.roulette_turnOneTime(), ({ position }) =>
         wheel.spin(position, this.scope, (item) => this.showMsg(t('抽奖完成', { item }))),

@@ -12,9 +12,13 @@ export class DailySignInManager {
   /** Fetches the calendar and shows it, if it is `due` then. */
   openCalendar(due = () => true) {
     askQuietly(request.quest_getSignRes(), (reply) => {
-      this.state.value = reply;
+      this.take(reply);
       if (due()) openView(PanelConst.DailySignInView);
     });
+  }
+
+  take(state: SignResponse) {
+    this.state.value = state;
   }
 
   /** Shows the calendar of its own accord, if today is unsigned. */

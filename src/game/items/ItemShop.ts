@@ -2,8 +2,8 @@ import { computed } from '@preact/signals';
 import { EquipManager } from '@/game/equipment/EquipManager';
 import { onSnapshot } from '@/game/snapshot';
 import { playerState } from '@/game/state/playerState';
-import { request } from '@/net';
-import { present, type ShopItem } from '@/protocol';
+import { gameNet, request } from '@/net';
+import { NetConst, present, type ShopItem } from '@/protocol';
 import { sortFromStart } from '@/rules/exchangeSort';
 import type { ItemType } from '@/rules/items/ItemType';
 import { ItemTypeManager } from '@/rules/items/ItemTypeManager';
@@ -46,6 +46,7 @@ export class ItemShop {
 
   init() {
     onSnapshot(this, ({ shopItems }) => this.take(shopItems));
+    gameNet.follow(NetConst.Item_getShopItems_Reader, ({ shopItems }) => this.take(shopItems), this);
   }
 
   /** By the id of what is sold, be it an item or equipment. */
@@ -65,14 +66,7 @@ export class ItemShop {
   openItemShop() {
     const open = () => openView(PanelConst.ItemShopView);
     if (this.offers.value) open();
-    else this.askForOffers(open);
-  }
-
-  askForOffers(answered?: () => void) {
-    ask(request.item_getShopItems(), ({ shopItems }) => {
-      this.take(shopItems);
-      answered?.();
-    });
+    else ask(request.item_getShopItems(), open);
   }
 
   private take(offers: readonly (ShopItem | undefined)[] | undefined) {

@@ -3,7 +3,7 @@ import { OK_DEFAULT } from '@/protocol';
 import { guide } from '../guide';
 import { DialogCtrl } from './DialogCtrl';
 
-interface ReplyHeader {
+export interface ReplyHeader {
   readonly ok: number;
   readonly errorMsg?: string | undefined;
 }

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { act, cleanup, fireEvent, screen as page, render } from '@testing-library/preact';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameNet, NetConst, request } from '@/net';
-import { CommonResponse } from '@/protocol';
+import { CommonResponse, ServerTimeResponse } from '@/protocol';
 import { anchors, ask, BaseDialog, BaseView, Button, Column, DialogCtrl, guide, Stage, screens, TextInput } from '@/ui';
 
 const REPLY = NetConst.Building_upgradeBuilding_Reader;
@@ -15,6 +15,7 @@ class Plain extends BaseView<string> {
   override init() {
     log.push('init');
     this.follow(REPLY, () => log.push('reply'));
+    this.onRefusal([REPLY], () => request.user_serverTime());
     this.scope.every(1000, () => log.push('tick'));
   }
   override open(data: string) {
@@ -199,6 +200,20 @@ describe('a view', () => {
     await act(() => screens.close('BuildView'));
     await reply();
     expect([drawn(), log.at(-1)]).toEqual([[], 'upgraded']);
+  });
+
+  it('looks again when an order is refused, and tells of that refusal alone', async () => {
+    const look = vi.spyOn(request, 'user_serverTime');
+    const refusal = { ok: -1, errorMsg: '已满' };
+    await open('MailView', 'data');
+    await act(() => ask(request.building_upgradeBuilding(1, 1)));
+    await reply(refusal);
+    expect(look).toHaveBeenCalledOnce();
+    await act(() => gameNet.emit(NetConst.User_serverTime_Reader, ServerTimeResponse.create(refusal)));
+    expect([drawn(), page.getByRole('status').textContent]).toEqual([['MailView'], '已满']);
+    await act(() => screens.close('MailView'));
+    await reply(refusal);
+    expect(look).toHaveBeenCalledOnce();
   });
 
   it('can be typed in under the overlay, but neither pressed nor sent', async () => {

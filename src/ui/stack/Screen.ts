@@ -2,7 +2,6 @@ import { signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { type EventName, gameNet, type Payload, type ReplyName } from '@/net';
 import { Scope } from '@/platform/Scope';
-import { OK_DEFAULT } from '@/protocol';
 import { guide } from '../guide';
 import type { Layer } from './layers';
 import { type Drawable, stack } from './ScreenStack';
@@ -87,12 +86,6 @@ export abstract class Screen<Data = void> implements Drawable {
   /** Hears what replies of one kind tell, whoever asked: only to refresh itself. What follows a request stands at its `ask`. */
   protected follow<Event extends ReplyName>(event: Event, handler: (reply: Payload<Event>) => void): void {
     if (!this.scope.disposed) gameNet.follow(event, handler, this);
-  }
-
-  /** Looks afresh when such an order is refused, whoever gave it: what he sees may be over, and be refused for ever. */
-  protected onRefusal(orders: readonly ReplyName[], look: () => void): void {
-    if (this.scope.disposed) return;
-    for (const order of orders) gameNet.on(order, ({ ok }) => void (ok === OK_DEFAULT || look()), this);
   }
 
   /** Tells the tutorial of a moment; true if it has consumed the action. Opening, closing and taps report themselves. */

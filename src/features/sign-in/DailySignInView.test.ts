@@ -1,0 +1,26 @@
+import { act } from '@testing-library/preact';
+import { expect, it } from 'vitest';
+import { DailySignInManager } from '@/game/activities/DailySignInManager';
+import { logIn } from '@/game/testing';
+import { shown, stageScreens } from '@/game/testScreens';
+import { gameNet } from '@/net';
+import { NetConst, OK_DEFAULT, SignDayBean, SignResponse, SignResultResponse, signinStatus } from '@/protocol';
+import * as screens from './screens';
+
+stageScreens(screens);
+
+it('counts the signed days anew when a chest is refused: a new month may have begun', () => {
+  const tellDay = (isget: number) => {
+    const daylist = [SignDayBean.create({ id: 1, isget })];
+    gameNet.emit(NetConst.Quest_getSignRes_Reader, SignResponse.create({ nowDay: 1, daylist }));
+  };
+  logIn();
+  DailySignInManager.instance.openCalendar();
+  act(() => tellDay(signinStatus.yes));
+  expect(shown('DailySignInView')).toContain('1 天');
+  act(() => {
+    gameNet.emit(NetConst.Quest_signBao_Reader, SignResultResponse.create({ ok: OK_DEFAULT + 1 }));
+    tellDay(signinStatus.no);
+  });
+  expect(shown('DailySignInView')).toContain('0 天');
+});
