@@ -2,11 +2,11 @@ import { expect, it } from 'vitest';
 import type { RequestName } from '@/protocol';
 import { Portal } from '@/rules/buildings/places';
 import type { AnchorPath } from '@/ui/anchors';
-import { addItem, addPiece, bagRecords, resourcesOf, takeItem } from '../sandbox/model';
+import { addItem, addPiece } from '../sandbox/model';
 import { openOrder, settleOrder } from '../sandbox/model/economy/recharge';
 import { line } from './line';
 import { enterThroughApp, phone } from './phone';
-import { anchor, closeWindows, enter, giveUp, isOpen, press, tap, tapButton, text, until } from './player';
+import { anchor, closeWindows, enter, giveUp, isOpen, press, tap, tapButton, until } from './player';
 
 type Step = [AnchorPath, number?];
 
@@ -35,33 +35,6 @@ it.each<[RequestName, ...Step[]]>([
   await closeWindows();
   line.letGo();
   await until('reward', () => isOpen('TreasureBoxDialog'));
-});
-
-it.each<Step[]>([
-  [['MainView/btn_storage'], ['ItemStorageView/btn_use']],
-  [
-    ['MainView/btn_hero'],
-    ['HeroClassifyView/list', 0],
-    ['HeroInfoNewView/btn_use_exp_book'],
-    ['UseExpBookDialog/btn_use'],
-  ],
-  [['MainView/btn_activity'], ['ActivityView/btn_goldWheel'], ['WheelMainView/hub']],
-])('asks before it buys another of an item whose last use was never answered', async (...steps) => {
-  const lord = await enter({
-    seed(lord) {
-      for (const { itemId = '', count } of bagRecords(lord)) takeItem(lord, itemId, count);
-      for (const itemId of ['zhangu', 'chujijingyanshu', 'xunbaotu']) addItem(lord, itemId);
-    },
-  });
-  const { gold } = resourcesOf(lord);
-  const last = steps.pop() as Step;
-  for (const step of steps) await tap(...step);
-  line.hold();
-  await tap(...last);
-  await giveUp();
-  await tap(...last);
-  await until('question', () => /(花费|扣除).*黄金/.test(text('SpDialog') + text('ConfirmDialog')));
-  expect(resourcesOf(lord).gold).toBe(gold);
 });
 
 it('takes one payment, for the offer tapped last', async () => {

@@ -3,14 +3,16 @@ import { BuildingConstants, type RequestName } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { HOUR_MS, SECOND_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui/anchors';
-import { bagRecords, putBuilding, resourcesOf, takeItem } from '../sandbox/model';
+import { addItem, bagRecords, putBuilding, resourcesOf, takeItem } from '../sandbox/model';
 import { line } from './line';
-import { anchor, confirm, enter, giveUp, isOpen, pass, press, tap, until } from './player';
+import { anchor, confirm, enter, giveUp, isOpen, pass, press, tap, text, until } from './player';
 import { sandbox } from './world';
 
 type Step = [AnchorPath, number?];
 
-it.each<Step[]>([
+/** Three ways to use up an item. */
+const USES: Step[][] = [
+  [['MainView/btn_storage'], ['ItemStorageView/btn_use']],
   [
     ['MainView/btn_hero'],
     ['HeroClassifyView/list', 0],
@@ -18,24 +20,41 @@ it.each<Step[]>([
     ['UseExpBookDialog/btn_use'],
   ],
   [['MainView/btn_activity'], ['ActivityView/btn_goldWheel'], ['WheelMainView/hub']],
-])('buys nothing when he taps three times to use his last item', async (...steps) => {
+];
+
+/** A lord who has one of each, and is about to use it on a line that carries nothing to him. */
+async function useLast(steps: readonly Step[]) {
   const lord = await enter({
     seed(lord) {
-      for (const { itemId = '', count } of bagRecords(lord)) if (count > 1) takeItem(lord, itemId, count - 1);
+      for (const { itemId = '', count } of bagRecords(lord)) takeItem(lord, itemId, count);
+      for (const itemId of ['zhangu', 'chujijingyanshu', 'xunbaotu']) addItem(lord, itemId);
     },
   });
   const { gold } = resourcesOf(lord);
-  const last = steps.pop() as Step;
-  for (const step of steps) await tap(...step);
+  const last = steps.at(-1) as Step;
+  for (const step of steps.slice(0, -1)) await tap(...step);
   line.hold();
   await tap(...last);
+  return { last, spent: () => gold - resourcesOf(lord).gold };
+}
+
+it.each(USES)('buys nothing when he taps three times to use his last item', async (...steps) => {
+  const { last, spent } = await useLast(steps);
   for (let taps = 1; taps < 3; taps++) {
     press(anchor('LoadingPred/bg_mask') ?? anchor(...last) ?? document.body);
     await pass(100);
   }
   line.letGo();
   await pass(SECOND_MS);
-  expect(resourcesOf(lord).gold).toBe(gold);
+  expect(spent()).toBe(0);
+});
+
+it.each(USES)('asks before it buys another of an item whose last use was never answered', async (...steps) => {
+  const { last, spent } = await useLast(steps);
+  await giveUp();
+  await tap(...last);
+  await until('question', () => /(花费|扣除).*黄金/.test(text('SpDialog') + text('ConfirmDialog')));
+  expect(spent()).toBe(0);
 });
 
 it.each<[RequestName, ...Step[]]>([
