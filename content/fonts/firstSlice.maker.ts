@@ -1,7 +1,8 @@
+import { charactersIn } from '../pipeline/files';
 import { maker } from '../pipeline/maker';
 import { PACKAGE_MANIFESTS } from './families';
 import { FIRST_INPUTS, FIRST_WORDING } from './firstWording';
-import { charactersIn, makeOwnSlice } from './ownSlice';
+import { makeOwnSlice } from './ownSlice';
 
 /** The small slice for the first screens. */
 export default maker(
@@ -11,5 +12,5 @@ export default maker(
       'first',
       [...FIRST_WORDING].map(([family, paths]) => [family, charactersIn(paths)]),
     ),
-  { inputs: [...FIRST_INPUTS, ...PACKAGE_MANIFESTS] },
+  { inputs: PACKAGE_MANIFESTS, wording: FIRST_INPUTS },
 );

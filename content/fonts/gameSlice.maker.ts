@@ -1,7 +1,8 @@
+import { charactersIn } from '../pipeline/files';
 import { maker } from '../pipeline/maker';
 import { FAMILIES, PACKAGE_MANIFESTS } from './families';
 import { FIRST_INPUTS, FIRST_WORDING } from './firstWording';
-import { charactersIn, makeOwnSlice } from './ownSlice';
+import { makeOwnSlice } from './ownSlice';
 
 const WORDING = [
   'src/features',
@@ -30,5 +31,5 @@ export default maker(
       }),
     );
   },
-  { inputs: [...WORDING, ...FIRST_INPUTS, ...PACKAGE_MANIFESTS] },
+  { inputs: PACKAGE_MANIFESTS, wording: [...WORDING, ...FIRST_INPUTS] },
 );

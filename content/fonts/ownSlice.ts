@@ -1,23 +1,6 @@
-import { existsSync, readFileSync, statSync } from 'node:fs';
-import { join } from 'node:path';
 import subsetFont from 'subset-font';
-import { listFiles } from '../pipeline/files';
 import type { Output } from '../pipeline/maker';
 import { type Family, openFont } from './families';
-
-const TEXT_FILE = /(?<!\.test)\.(tsx?|json|txt|html)$/;
-const CHINESE = /[\p{Script=Han}\u3000、。《》「」【】！（），：；？￥∞]/gu;
-
-/** The Chinese characters and punctuation in these files and folders. */
-export function charactersIn(paths: readonly string[]): string[] {
-  const text = paths
-    .filter((path) => existsSync(path))
-    .flatMap((path) => (statSync(path).isDirectory() ? listFiles(path).map((file) => join(path, file)) : [path]))
-    .filter((file) => TEXT_FILE.test(file))
-    .map((file) => readFileSync(file, 'utf8'))
-    .join();
-  return [...new Set(text.match(CHINESE))].sort();
-}
 
 async function cut(out: Output, slice: string, family: Family, wanted: readonly string[]): Promise<string> {
   let characters = '';

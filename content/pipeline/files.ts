@@ -34,3 +34,17 @@ export function prepared(path: string): string {
 export function uniquePathIn(folder: string): string {
   return prepared(join(folder, randomUUID()));
 }
+
+const WORDING_FILE = /(?<!\.test)\.(tsx?|json|txt|html)$/;
+const CHINESE = /[\p{Script=Han}\u3000、。《》「」【】！（），：；？￥∞]/gu;
+
+/** The Chinese characters and punctuation in these files and folders. */
+export function charactersIn(paths: readonly string[]): string[] {
+  const text = paths
+    .filter((path) => existsSync(path))
+    .flatMap((path) => (statSync(path).isDirectory() ? listFiles(path).map((file) => join(path, file)) : [path]))
+    .filter((file) => WORDING_FILE.test(file))
+    .map((file) => readFileSync(file, 'utf8'))
+    .join();
+  return [...new Set(text.match(CHINESE))].sort();
+}

@@ -13,12 +13,16 @@ const write = (file: string, text: string) => writeFileSync(prepared(join(worksp
 const published = (file: string) => readFileSync(join(workspace.published, file), 'utf8');
 const make = (...filters: string[]) => makeContent({ workspace, filters, log: () => {} });
 
-function writeMaker(name: string, body: string, { imports = '', inputs = [] as string[] } = {}) {
+function writeMaker(
+  name: string,
+  body: string,
+  { imports = '', inputs = [] as string[], wording = [] as string[] } = {},
+) {
   const countRun = `appendFileSync(${JSON.stringify(join(workspace.root, 'runs'))}, '${name} ')`;
   write(
     `content/${name}.maker.ts`,
     `import { appendFileSync } from 'node:fs'; ${imports}
-     export default { inputs: ${JSON.stringify(inputs)}, make(out) { ${countRun}; ${body} } };`,
+     export default { ...${JSON.stringify({ inputs, wording })}, make(out) { ${countRun}; ${body} } };`,
   );
 }
 
@@ -40,7 +44,7 @@ test('a maker runs again only when something that it imports or declares has cha
   write('content/near.ts', `export { word } from './far';`);
   write('content/far.ts', `export const word = 'one';`);
   writeMaker('a', `out.text('t/a', word)`, { imports: `import { word } from './near';` });
-  writeMaker('b', `out.json('t/b', 1)`, { inputs: ['data'] });
+  writeMaker('b', `out.json('t/b', 1)`, { inputs: ['data'], wording: ['texts'] });
   expect(await make()).toEqual([]);
   expect(takeRuns()).toEqual(['a', 'b']);
 
@@ -54,6 +58,13 @@ test('a maker runs again only when something that it imports or declares has cha
   expect(takeRuns()).toEqual([]);
   await make();
   expect(takeRuns()).toEqual(['b']);
+
+  const runsAfter = async (text: string) => {
+    write('texts/a.txt', text);
+    await make();
+    return takeRuns();
+  };
+  expect([await runsAfter('天下'), await runsAfter('天下: 天下')]).toEqual([['b'], []]);
 });
 
 test('the public folder and its index follow what is still made or written by hand', async () => {

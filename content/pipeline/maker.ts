@@ -30,9 +30,11 @@ export interface Maker {
   make(out: Output): void | Promise<void>;
   /** Files and folders, from the project's root, that the maker reads without importing them. */
   inputs: string[];
+  /** Those of which only the Chinese characters matter. */
+  wording: string[];
 }
 
 /** The default export of a `*.maker.ts` file. It runs again when anything it imports, or one of `inputs`, changes. */
-export function maker(make: Maker['make'], { inputs = [] }: { inputs?: string[] } = {}): Maker {
-  return { make, inputs };
+export function maker(make: Maker['make'], { inputs = [], wording = [] }: Partial<Omit<Maker, 'make'>> = {}): Maker {
+  return { make, inputs, wording };
 }

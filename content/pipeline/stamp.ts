@@ -1,14 +1,22 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { digest, prepared } from './files';
+import { charactersIn, digest, prepared } from './files';
 
-/** The digest of everything that went into a maker's output, by path from the project's root. */
+/** All that went into a maker's output, by path from the project's root: digests, or the characters of mere wording. */
 type Stamp = Record<string, string>;
 
 const STAMP_FILE = '.stamp.json';
 
-export function takeStamp(root: string, paths: string[]): Stamp {
-  return Object.fromEntries(paths.map((path) => [path, digest(resolve(root, path))]));
+const WORDING = 'wording of ';
+
+const stampOf = (root: string, entry: string) =>
+  entry.startsWith(WORDING)
+    ? charactersIn([resolve(root, entry.slice(WORDING.length))]).join('')
+    : digest(resolve(root, entry));
+
+export function takeStamp(root: string, paths: string[], wording: string[] = []): Stamp {
+  const entries = [...paths, ...wording.map((path) => WORDING + path)];
+  return Object.fromEntries(entries.map((entry) => [entry, stampOf(root, entry)]));
 }
 
 export function writeStamp(output: string, stamp: Stamp): void {
@@ -20,5 +28,5 @@ export function isFresh(root: string, output: string): boolean {
   const file = join(output, STAMP_FILE);
   if (!existsSync(file)) return false;
   const stamp: Stamp = JSON.parse(readFileSync(file, 'utf8'));
-  return Object.entries(stamp).every(([path, known]) => digest(resolve(root, path)) === known);
+  return Object.entries(stamp).every(([entry, known]) => stampOf(root, entry) === known);
 }

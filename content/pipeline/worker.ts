@@ -10,7 +10,7 @@ const [root = '', source = '', output = ''] = process.argv.slice(2);
 // Stamped before they are read, so that a file saved during the run leaves the output stale.
 const code = takeStamp(root, await importClosure(root, [source, fileURLToPath(import.meta.url)]));
 const maker: Maker = (await import(pathToFileURL(source).href)).default;
-const inputs = takeStamp(root, maker.inputs);
+const inputs = takeStamp(root, maker.inputs, maker.wording);
 
 await maker.make(new FolderOutput(output));
 writeStamp(output, { ...code, ...inputs });
