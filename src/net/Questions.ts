@@ -10,12 +10,15 @@ export interface Question<Reply> {
 interface Waiting extends Question<never> {
   readonly event: EventName;
   readonly body: string;
+  readonly askedAt: number;
   /** When a later question was answered first. */
   overtakenAt: number;
 }
 
 /** Less than a player needs to ask again, and more than lies between replies that overtake each other. */
 const OVERTAKING_MS = 200;
+/** Less than a player waits before he gives up. No server takes so much longer for one request than for another. */
+const IGNORING_MS = 2000;
 
 /**
  * The requests of one connection that wait for a reply. A reply does not name its question. Those of one kind come in the
@@ -26,15 +29,15 @@ export class Questions {
   private waiting: Waiting[] = [];
 
   add(event: EventName, body: Uint8Array): Question<never> {
-    const question: Waiting = { event, body: String(body), overtakenAt: Infinity };
+    const question: Waiting = { event, body: String(body), askedAt: Date.now(), overtakenAt: Infinity };
     this.waiting.push(question);
     return question;
   }
 
-  /** The same question, which the player gave up although its answer may be on its way. */
-  findAbandoned(body: Uint8Array): Question<never> | undefined {
-    const repeats = (question: Waiting) => question.overtakenAt === Infinity && question.body === String(body);
-    return this.waiting.find((question) => question.isAbandoned && repeats(question));
+  /** The last of its kind, if it is the same and the player gave it up although its answer may be on its way. */
+  findAbandoned(event: EventName, body: Uint8Array): Question<never> | undefined {
+    const last = this.waiting.findLast((question) => question.event === event);
+    return last?.isAbandoned && last.overtakenAt === Infinity && last.body === String(body) ? last : undefined;
   }
 
   /** Takes the question to which this is the reply: the first that the server has not passed over. */
@@ -45,7 +48,11 @@ export class Questions {
     if (!question) return undefined;
     const place = this.waiting.indexOf(question);
     this.waiting.splice(place, 1);
-    for (const earlier of this.waiting.slice(0, place)) earlier.overtakenAt = Math.min(earlier.overtakenAt, now);
+    for (const earlier of this.waiting.slice(0, place)) {
+      // After a stall all answers arrive at once, so that their own time tells nothing.
+      const isIgnored = question.askedAt - earlier.askedAt > IGNORING_MS;
+      earlier.overtakenAt = Math.min(earlier.overtakenAt, isIgnored ? -Infinity : now);
+    }
     return question;
   }
 }

@@ -169,6 +169,16 @@ describe('a reply belongs to its own question', () => {
     expect(told).toEqual(['field 2: 1']);
   });
 
+  test('nor to that one after a stall, when the answers to all else arrive at once', () => {
+    scout(1);
+    vi.advanceTimersByTime(3 * SECOND_MS);
+    request.user_serverTime();
+    scout(2);
+    vi.advanceTimersByTime(SECOND_MS);
+    socket.arrive(time, defenders(1));
+    expect(told).toEqual(['field 2: 1']);
+  });
+
   test('nor to one of an earlier connection; an unreadable one is a refusal', () => {
     scout(1);
     open(gameNet);
@@ -177,6 +187,15 @@ describe('a reply belongs to its own question', () => {
     socket.arrive(frame('00000084 0000'), defenders(1));
     expect(told).toEqual([`field 2: ${OK_INVALID_REQUEST}`, 'field 3: 1']);
   });
+});
+
+test('an order that is given up and repeated is sent once, but again after another of its kind', () => {
+  open(gameNet);
+  const sent = [1, 1, 2, 1].map((x) => {
+    request.battle_viewMapPointDefends(x, 1).isAbandoned = true;
+    return socket.sent.length;
+  });
+  expect(sent).toEqual([1, 1, 2, 3]);
 });
 
 test('a reply that is cut short is logged and not delivered', () => {

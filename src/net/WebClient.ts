@@ -88,9 +88,10 @@ export class WebClient extends EventBus {
 
   /** Sends a request, unless it repeats one that the player is tired of waiting for: he means that one, and wants it once. */
   ask(id: number, body: Uint8Array): Question<never> {
-    const asked = this.questions.findAbandoned(body);
+    const event = String(id) as EventName;
+    const asked = this.questions.findAbandoned(event, body);
     if (!asked) this.send(body);
-    return asked ?? this.questions.add(String(id) as EventName, body);
+    return asked ?? this.questions.add(event, body);
   }
 
   /**
