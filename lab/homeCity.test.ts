@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import type { RequestName } from '@/protocol';
 import { Plot, Portal } from '@/rules/buildings/places';
+import { MINUTE_MS } from '@/rules/time';
+import { pay, resourcesOf, rosterOf } from '../sandbox/model';
 import { line } from './line';
-import { anchor, closeWindows, confirm, enter, giveUp, pass, tap, text, toast, until } from './player';
+import { advance, anchor, closeWindows, confirm, enter, giveUp, pass, tap, text, toast, until } from './player';
 import { sandbox } from './world';
 
 async function recruit(row: number) {
@@ -52,6 +54,25 @@ it.each(ORDERS)('tells that %s was refused, though its window has closed', async
   await closeWindows();
   line.letGo();
   await toast('今日休沐');
+});
+
+it('counts by itself what grows: never beyond the server, which tells nobody of it', async () => {
+  const lord = await enter({
+    seed: (own) => {
+      pay(own, { tech: resourcesOf(own).techNum });
+      for (const hero of rosterOf(own)) hero.strength = 0;
+    },
+  });
+  await tap('FiledMap/building', Plot.academy);
+  await advance(150 * MINUTE_MS);
+  const points = Number(/科技点：(\d+)/.exec(text('TechListView'))?.[1]);
+  const { techNum } = resourcesOf(lord);
+  expect(points).toBeLessThanOrEqual(techNum);
+  expect(points).toBeGreaterThan(0.9 * techNum);
+  await closeWindows();
+  await tap('MainView/btn_hero');
+  await tap('HeroClassifyView/list', 0);
+  expect(text('HeroInfoNewView')).toContain('20/100');
 });
 
 it('leaves the choice of the next troops open when the last are recruited late', async () => {

@@ -44,7 +44,7 @@ const moreDefence = buff(Buff.PLAYER_INCREASE_DEFEND, '部队防御提升');
 const moreSpoils = buff(Buff.PLAYER_INCREASE_BATTLE_GAIN, '战斗获取的资源提升');
 const moreExp = buff(Buff.PLAYER_INCREASE_BATTLE_EXP, '武将战斗所得经验提升');
 const moreCaptives = buff(Buff.PLAYER_CAPTIVE_RATE, '俘虏武将的几率提升');
-const moreRuin = buff(Buff.PLAYER_DESTROY_FIEF_BUILDING, '对敌方封地建筑的伤害提升');
+const moreRuin = buff(Buff.PLAYER_DESTROY_FIEF_BUILDING, '破坏敌方封地建筑，所得资源提升');
 const morePlunder = buff(Buff.PLAYER_ROB_FIEF_RESORUCE, '掠夺封地所得资源提升');
 const expBook = granting('heroExp', (amount) => `武将获得${amount}点经验`);
 const tonic = granting('stamina', (amount) => `武将恢复${amount}点体力`);

@@ -3,7 +3,7 @@ import { bracketOf, LINE_UP_SIZE } from '@/rules/arena/brackets';
 import { ProduceLogic } from '@/rules/pricing/ProduceLogic';
 import { MINUTE_MS, SECOND_MS } from '@/rules/time';
 import { area, deeds, job, type Lord, refuse } from '../core';
-import { dailyState, midnight, pay, type Reward, rewardFields, sendMail } from '../model';
+import { armyCards, dailyState, midnight, pay, type Reward, rewardFields, sendMail } from '../model';
 import {
   arenaLords,
   arenaOf,
@@ -15,7 +15,6 @@ import {
   opponentsOf,
 } from '../model/arena/arena';
 import { sortieOf } from '../model/battle/sortie';
-import { armyCards } from '../model/campaign/stages';
 
 declare module '../core/deeds' {
   interface Deeds {

@@ -13,6 +13,8 @@ import {
   requireHeroPlace,
   updateHero,
   updateProfile,
+  vipLevel,
+  vipRule,
 } from '../model';
 
 declare module '../core/deeds' {
@@ -40,7 +42,9 @@ function persuade(lord: Lord, captive: HeroBean, persuaderId: number, payUp: () 
   payUp();
   updateHero(lord, persuader, { strength: persuader.strength - STAMINA_COST });
 
-  const result = isPupil(lord) || lord.realm.random.chance(HeroUtil.getSuccess(persuader, captive) / CERTAIN_SUCCESS);
+  const odds = HeroUtil.getSuccess(persuader, captive) / CERTAIN_SUCCESS;
+  const result =
+    isPupil(lord) || lord.realm.random.chance(odds + vipRule(vipLevel(lord)).boostPersuadeHeroPercent / 100);
   const flee = !result && captive.loyalty <= LOYALTY_LOST;
   if (result) updateHero(lord, captive, { status: HERO_STATUS_IDLE, loyalty: MAX_LOYALTY, inLegionTime: 0 });
   else if (flee) removeHero(lord, captive);

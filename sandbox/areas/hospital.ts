@@ -52,7 +52,7 @@ function keepCuring(lord: Lord): void {
   const ward = wardOf(lord);
   if (ward.isCuring || woundedTroops(lord).length === 0) return;
   ward.isCuring = true;
-  cureStep.at(lord.realm, nextCureTime(lord.realm.now), lord.id);
+  cureStep.at(lord.realm, nextCureTime(lord), lord.id);
 }
 
 deeds.on('troopsWounded', keepCuring);

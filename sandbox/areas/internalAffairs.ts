@@ -1,5 +1,5 @@
 import { area, deeds, type Lord, refuse } from '../core';
-import { fight, grant, idleHeroOf, isPlaced, profileOf, rosterOf, takeTroops, troopKind } from '../model';
+import { armyCards, fight, grant, idleHeroOf, isPlaced, profileOf, rosterOf, takeTroops, troopKind } from '../model';
 import { sortieOf } from '../model/battle/sortie';
 import {
   mayImprove,
@@ -11,7 +11,6 @@ import {
   pointRecord,
   pointsOf,
 } from '../model/campaign/resourcePoints';
-import { armyCards } from '../model/campaign/stages';
 
 declare module '../core/deeds' {
   interface Deeds {

@@ -4,8 +4,8 @@ import type { Cell } from '@/rules/world/MapConst';
 import { MarchState } from '@/rules/world/marchWay';
 import { FIELD_KINDS } from '../../content/world/fieldKinds';
 import { area, type Lord, refuse } from '../core';
-import { locationOf, profileOf } from '../model';
-import { fieldAt, fieldDefenders, fieldDrop, fieldsAround, filedBean, simpleFieldBean } from '../model/world/fields';
+import { armyCards, locationOf, npcArmy, profileOf } from '../model';
+import { fieldAt, fieldDrop, fieldGuard, fieldsAround, filedBean, simpleFieldBean } from '../model/world/fields';
 import { type MapMarch, trafficOf } from '../model/world/mapTraffic';
 import { settle } from '../model/world/neighbours';
 import {
@@ -39,7 +39,9 @@ function stateFor(viewer: Lord, { playerId, nationId = 0 }: MapMarch): number {
   return nationId !== 0 && nationId === profileOf(viewer).nationId ? MarchState.ALLIED : MarchState.HOSTILE;
 }
 
-const hostileCities = (lord: Lord) => citiesOf(lord.realm).filter((city) => isHostileCity(lord, city));
+/** Nobody is led against the city that he lives in, though it may be open to his attack. */
+const hostileCities = (lord: Lord) =>
+  citiesOf(lord.realm).filter((city) => city.id !== locationOf(lord).cityId && isHostileCity(lord, city));
 
 const cityDrop = (type: number) =>
   CityDrop.create({
@@ -104,7 +106,7 @@ export default area({
 
     battle_viewMapPointDefends({ realm }, x, y) {
       const field = fieldAt(realm, { x, y }) ?? refuse('此处没有野地');
-      return { terrainId: 1, heros: fieldDefenders(field) };
+      return { terrainId: 1, heros: armyCards(npcArmy(fieldGuard(field))) };
     },
   },
 });

@@ -5,6 +5,7 @@ import { area, deeds, job, type Lord, refuse } from '../core';
 import {
   dailyState,
   fiefCard,
+  isUnderTruce,
   mailsOf,
   pay,
   profileOf,
@@ -15,7 +16,7 @@ import {
 } from '../model';
 import { fiefTarget, isFitToMarch, travelSeconds } from '../model/marches/marches';
 import { homeGuard } from '../model/marches/marchRecords';
-import { isUnderTruce, raid } from '../model/marches/raids';
+import { raid } from '../model/marches/raids';
 import { neighboursOf } from '../model/world/neighbours';
 
 const OFFERED = 6;

@@ -4,7 +4,7 @@ import { NATIONS } from '../../content/world/nations';
 import { area, deeds, type Realm, realmState } from '../core';
 import { playerCard, profileOf, rosterOf, updateProfile } from '../model';
 import { citiesHeldBy, legionsOf } from '../model/nations/legions';
-import { type City, citiesOf, nationTitle, sizeOf } from '../model/world/world';
+import { type City, citiesOf, cityCount, nationTitle, sizeOf } from '../model/world/world';
 
 const SCORE_EACH_CITY_SIZE = 10;
 
@@ -14,7 +14,7 @@ const recordsOf = realmState('nationRecords', (): Record<number, { fought: numbe
 function recordOf(realm: Realm, nationId: number) {
   const records = recordsOf(realm);
   if (records[nationId]) return records[nationId];
-  const cities = citiesOf(realm).filter((city) => city.nationId === nationId).length;
+  const cities = cityCount(realm, nationId);
   const history = { won: cities * 3, fought: cities * 4 + (cities && 20) };
   records[nationId] = history;
   return history;

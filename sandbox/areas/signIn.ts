@@ -18,7 +18,7 @@ const DAILY_GIFTS: Reward[] = [
   { silver: 200 },
   { items: { caishenfu: 1 } },
   { equips: { equip16: 1 } },
-  { items: { xiaohuandan: 2 } },
+  { items: { zhaomuling: 2 } },
   { items: { zhongxingbaoxiang: 1 } },
 ];
 

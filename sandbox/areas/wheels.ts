@@ -8,17 +8,17 @@ const TURN_GOLD = 30;
 const TURNS = { free: 3, gold: 20 };
 
 const FREE_PRIZES = [
-  ...['xunbaotu', 'tongqianbao1', 'lugongshouce', 'huoxuedan', 'zhangu', 'qianghuashi', 'xiaoliangshibao'],
+  ...['xunbaotu', 'tongqianbao1', 'lugongshouce', 'lianbingfu', 'zhangu', 'qianghuashi', 'xiaoliangshibao'],
   ...['chujijingyanshu', 'caishenfu', 'jingtiekuang', 'baiyinbao', 'zhaomuling', 'pige', 'xiaoxingbaoxiang'],
-  ...['shennongfu', 'zhaoxianling', 'xiaohuandan', 'bazhentu', 'wumu', 'huangbang'],
+  ...['shennongfu', 'zhaoxianling', 'fushenfu', 'bazhentu', 'wumu', 'huangbang'],
 ];
 
 /** More than fit, so that a refresh brings new ones. */
 const GOLD_PRIZES = [
-  ...['mingjiangbao', 'lugongbaodian', 'jinjiebaoshi', 'dacaishenfu', 'gaojijingyanshu', 'zijinkuang', 'jingdan'],
+  ...['mingjiangbao', 'lugongbaodian', 'jinjiebaoshi', 'dacaishenfu', 'gaojijingyanshu', 'zijinkuang', 'dalianbingfu'],
   ...['daxingbaoxiang', 'gaojizhangu', 'zhaoxianbang', 'yuxi', 'xisuidan', 'tongqianbao3', 'mianzhanpai', 'binghun'],
   ...['gaojibazhentu', 'wujiangsuipian', 'muniuliuma', 'yaoyiling', '8jinbilibao', 'wujinkuang', 'liangjiangbao'],
-  ...['dashennongfu', 'jinjizhaomu', 'zhuangbeibaoxiang', 'dahuandan', 'kuangshixiang', 'jiangzhongdan'],
+  ...['dashennongfu', 'jinjizhaomu', 'zhuangbeibaoxiang', 'dafushenfu', 'kuangshixiang', 'taofazhaoshu'],
 ];
 
 const goldPrizesOf = lordState('goldWheel', () => GOLD_PRIZES.slice(0, SLOTS));

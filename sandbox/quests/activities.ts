@@ -27,7 +27,8 @@ export interface Activity {
 
 export const ACTIVITIES: readonly Activity[] = [
   {
-    id: 1,
+    // The help leads to it by this number.
+    id: 101,
     name: '首充豪礼',
     icon: ActivityKind.firstRecharge,
     measure: (lord) => Number(profileOf(lord).firstCharge),
@@ -88,7 +89,7 @@ export const ACTIVITIES: readonly Activity[] = [
     measure: (lord) => everDone(lord, 'fields'),
     asks: (need) => `累计攻打${need}次野地`,
     goals: [
-      { name: '小试牛刀', need: 3, reward: { exp: 200, copper: 8000, items: { chujixingjunling: 2, qianghuashi: 5 } } },
+      { name: '小试牛刀', need: 3, reward: { exp: 200, copper: 8000, items: { fushenfu: 1, qianghuashi: 5 } } },
       { name: '攻城略地', need: 15, reward: { silver: 400, copper: 20_000, items: { kuangshixiang: 1 } } },
       { name: '所向披靡', need: 50, reward: { gold: 80, silver: 800, equips: { equip41: 1 } } },
     ],

@@ -81,7 +81,7 @@ const CAREER: readonly Row[] = [
   ['火烧博望', '通过演武场的第30关。', ladderStage(30), { gold: 80, items: { zhaoxianbang: 1 } }],
   ['广厦万间', '将所有民居升到10级。', building(HOUSES, 10), { items: { lugongguji: 2 } }],
   ['勇冠三军', '让武将使用经验书，更进一步。', ever('books', 2), { items: { gaojijingyanshu: 2, wujiangsuipian: 10 } }],
-  ['纵横四野', '出兵攻打野地。', ever('fields', 5), { items: { xingjunling: 3 }, troops: { 4: 200 } }],
+  ['纵横四野', '出兵攻打野地。', ever('fields', 5), { items: { fushenfu: 2 }, troops: { 4: 200 } }],
   ['得力副手', '为武将任命一名同兵种的副将。', ever('deputies'), { silver: 300 }],
   ['兵临城下', '派兵抵达一座城池，之后便可召回。', ever('cityMarches'), { gold: 100, items: { zhangu: 1 } }],
   ['加官进爵', '为一名武将升段。', ever('ranks'), { items: { xisuidan: 2 } }],

@@ -31,8 +31,14 @@ const CAPTIVES: readonly HeroOrder[] = [
 
 const piecesOfSet = (set: number) => upTo(PARTS_PER_SET).map((part) => equipId(set, part));
 
+/** The client has no screen that takes these. */
+const USELESS = [
+  ...['huoxuedan', 'xiaohuandan', 'dahuandan', 'jingdan', 'chujixingjunling', 'zhongjixingjunling', 'gaojixingjunling'],
+  ...['xingjunling', 'qianfengling', 'qiansanling', 'jiangzhongdan', 'qiangguanling'],
+];
+
 function fullBag() {
-  const stocked = ITEMS.filter(({ id }) => !id.startsWith('vip'));
+  const stocked = ITEMS.filter(({ id }) => !id.startsWith('vip') && !USELESS.includes(id));
   return Object.fromEntries(stocked.map(({ id, effect }) => [id, effect.kind === 'material' ? 200 : 10]));
 }
 

@@ -1,7 +1,6 @@
 import { GeneralConstants, LegionConstants, PvpRoomBean, SimplePlayerInfoBean } from '@/protocol';
 import type { Lord, Realm } from '../../core';
-import type { Army } from '../battle/armies';
-import { armyCards } from '../campaign/stages';
+import { type Army, armyCards } from '../battle/armies';
 import { profileOf } from '../lord/profile';
 import { defenceOf } from './arena';
 

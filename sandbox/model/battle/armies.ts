@@ -1,6 +1,6 @@
-import type { HeroBean } from '@/protocol';
+import { type HeroBean, SimpleHeroBean, TechConstants as Tech, TroopConstants } from '@/protocol';
 import { type HeroBonuses, HeroUtil } from '@/rules/heroes/HeroUtil';
-import { sum } from '@/rules/numbers';
+import { sum, sumBy } from '@/rules/numbers';
 import { random } from '../../../content/pipeline/random';
 import { ORDINARY_PORTRAITS, ROLES, type Role } from '../../../content/tables/heroes';
 import { ordinaryName } from '../../../content/tables/names';
@@ -50,12 +50,32 @@ const TOP_NPC_QUALITY = 5;
 /** Might counts twice, in dealing blows and in bearing them, hence the root. */
 const mightOf = (talent: number, gear = 1) => Math.sqrt(gear * (1 + talent / DOUBLING_TALENT));
 
+/** Beside attack, which counts whole, the other two stats count by this share of what is added to them. */
+const MINOR_SHARE = 1 / 3;
+
+/** The technologies of each arm that `HeroUtil` leaves out. Each raises one of its stats. */
+const TECHS_OF_ARM: Record<number, readonly number[]> = {
+  [TroopConstants.TYPE_INFANTRY]: [Tech.INFANTRYSKILL_TECH_TYPE_AT, Tech.INFANTRYSKILL_TECH_TYPE_HP],
+  [TroopConstants.TYPE_ARCHERS]: [Tech.MECHANICAL_TECH_TYPE_DEF, Tech.MECHANICAL_TECH_TYPE_HP],
+  [TroopConstants.TYPE_CAVALRY]: [Tech.CAVALRYSKILL_TECH_TYPE_DEF, Tech.CAVALRYSKILL_TECH_TYPE_HP],
+  [TroopConstants.TYPE_MECHANICS]: [Tech.GEAR_TECH_TYPE_DEF, Tech.GEAR_TECH_TYPE_HP],
+};
+
+/** How much stronger equipment and research make a soldier: 1 for a plain one. */
+function gearOf(hero: HeroBean, bonuses: HeroBonuses): number {
+  const { type, attack, defend, hp } = troopKind(hero.troopId);
+  const gain = (total: number, plain: number) => total / (plain * hero.currTroop) - 1;
+  const defenceGain = gain(HeroUtil.getHeroDefenceValue(hero, bonuses), defend);
+  const lifeGain = gain(HeroUtil.getHeroHpValue(hero, bonuses), hp);
+  const techs = sumBy(TECHS_OF_ARM[type] ?? [], (tech) => bonuses.techValue(tech) / 100);
+  return 1 + gain(HeroUtil.getHeroAttackValue(hero, bonuses), attack) + (defenceGain + lifeGain + techs) * MINOR_SHARE;
+}
+
 /** Without bonuses, for a hero who serves nobody. */
 export function unitOf(hero: HeroBean, bonuses?: HeroBonuses, edge = 0): Unit {
   const { name = '', quality, level, troopId, currTroop: count } = hero;
   const talent = HeroUtil.getPower(hero, bonuses?.worn) + HeroUtil.getIntelli(hero, bonuses?.worn);
-  const gear =
-    bonuses && count > 0 ? HeroUtil.getHeroAttackValue(hero, bonuses) / (troopKind(troopId).attack * count) : 1;
+  const gear = bonuses && count > 0 ? gearOf(hero, bonuses) : 1;
   const might = mightOf(talent, gear * (1 + edge / 100));
   return { heroId: hero.id, name, quality, level, icon: hero.iconId, troopId, count, might };
 }
@@ -92,6 +112,12 @@ export function npcArmy({ name, level, units, troopIds, count, seed = name }: Np
   };
   return { name, units: Array.from({ length: units }, (_, index) => unit(index)) };
 }
+
+/** Made-up defenders as a preview shows them. */
+export const armyCards = ({ units }: Army) =>
+  units.map(({ icon, count, ...unit }) =>
+    SimpleHeroBean.create({ ...unit, iconId: icon, troopCount: count, jobTroop: troopKind(unit.troopId).type }),
+  );
 
 export const troopsIn = (army: Army) => sum(army.units.map(({ count }) => count));
 

@@ -78,15 +78,18 @@ it('costs nothing in a friendly bout, which each party sees from his own side', 
   expect(sides).toEqual(['1', '0']);
 });
 
-it('gives a unit the edge of its traits, of a skill for its troops and of buffs', () => {
+it('gives a unit the edge of its legion, of its traits, of a skill for its troops and of buffs', () => {
   const { lord } = muster('黄忠');
   const [hero] = rosterOf(lord);
   if (!hero) throw new Error('A seasoned lord has heroes');
+  updateHero(lord, hero, { skills: [] });
+  const legion = edgeOf(lord, hero);
+  expect(legion).toBeGreaterThan(0);
   const inAnyWeather = HeroSkillBean.create({ condId: 1, effectId: 1, level: 3 });
   updateHero(lord, hero, { skills: [inAnyWeather] });
   carrySkill(lord, hero, 1);
   addBuff(lord, { typeId: BuffConstants.PLAYER_INCREASE_ATTACK, seconds: 60, percent: 20 });
-  expect(edgeOf(lord, hero)).toBe(6 + 10 + 20);
+  expect(edgeOf(lord, hero)).toBeCloseTo(legion + 6 + 10 + 20);
   updateHero(lord, hero, { troopId: 2 });
-  expect(edgeOf(lord, hero)).toBe(6 + 20);
+  expect(edgeOf(lord, hero)).toBeCloseTo(legion + 6 + 20);
 });

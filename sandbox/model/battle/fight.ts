@@ -1,6 +1,7 @@
 import type { HeroBean } from '@/protocol';
 import { sum } from '@/rules/numbers';
 import { deeds, type Lord, type Realm } from '../../core';
+import { raised } from '../economy/gains';
 import { grant, type Reward } from '../economy/rewards';
 import { addWounded, troopKind } from '../fief/troops';
 import { createHero } from '../heroes/createHero';
@@ -38,6 +39,8 @@ export interface Outcome {
   attackers: Army[];
   defenders: Army[];
   losses: { attackers: number; defenders: number };
+  /** What the victor has got, with all that his bonuses add. */
+  loot: Reward;
   captive: HeroBean | undefined;
   /** The fields of a report reply. Without a lord, the report is told as the attackers saw it. */
   reply(viewer?: Lord): ReturnType<typeof reportReply> & { result: number };
@@ -53,6 +56,8 @@ const BASE_EXP = 20;
 /** Of the value of the troops that a hero fells. */
 const EXP_SHARE = 0.1;
 
+const RAISED_SPOILS = ['copper', 'food', 'silver', 'tech'] as const;
+
 const lordOf = (realm: Realm, army?: Army) => (army?.lordId === undefined ? undefined : realm.lordById(army.lordId));
 const killsOf = (combatants: Combatant[]) => sum(combatants.map(({ kills }) => kills));
 
@@ -63,6 +68,12 @@ function bringHome(lord: Lord, { unit, left }: Combatant, exp: number, woundedSh
   updateHero(lord, hero, { currTroop: hero.currTroop - fallen });
   addHeroExp(lord, hero, exp);
   addWounded(lord, unit.troopId, Math.floor(fallen * woundedShare));
+}
+
+function richer(lord: Lord, loot: Reward): Reward {
+  const spoils = { ...loot };
+  for (const key of RAISED_SPOILS) if (spoils[key]) spoils[key] = Math.round(raised(lord, 'loot', spoils[key]));
+  return spoils;
 }
 
 function captureChief(lord: Lord, beaten: Army[]): HeroBean | undefined {
@@ -86,7 +97,7 @@ export function fight(
   defending: Army | Army[],
   options: FightOptions = {},
 ): Outcome {
-  const { field = 'plain', friendly = false, woundedShare = WOUNDED_SHARE, loot = {}, captive = 0 } = options;
+  const { field = 'plain', friendly = false, woundedShare = WOUNDED_SHARE, captive = 0 } = options;
   const attackers = [attacking].flat();
   const isLesson = isPupil(lordOf(realm, attackers[0]));
   const defenders = [defending].flat().map((army) => (isLesson ? spare(attackers, army) : army));
@@ -95,9 +106,10 @@ export function fight(
   const side = (attacks: boolean) => combatants.filter((one) => one.attacks === attacks);
 
   const expOf = ({ attacks, kills, army }: Combatant) => {
-    if (friendly || army.lordId === undefined) return 0;
+    const lord = lordOf(realm, army);
+    if (friendly || !lord) return 0;
     const worth = Math.max(0, ...side(!attacks).map(({ unit }) => troopKind(unit.troopId).value));
-    return BASE_EXP + Math.round(kills * worth * EXP_SHARE);
+    return Math.round(raised(lord, 'heroExp', BASE_EXP + kills * worth * EXP_SHARE));
   };
   const after = (army: Army): Army => ({
     ...army,
@@ -109,6 +121,7 @@ export function fight(
 
   // The loot comes first: a hero rises no higher than his lord, whom it may raise.
   const victor = won ? attackers.map((army) => lordOf(realm, army)).find(Boolean) : undefined;
+  const loot = victor ? richer(victor, options.loot ?? {}) : {};
   if (victor) grant(victor, loot);
   for (const [armies, attacked] of [
     [attackers, true],
@@ -138,7 +151,11 @@ export function fight(
     attackers: attackers.map(after),
     defenders: defenders.map(after),
     losses: { attackers: killsOf(side(false)), defenders: killsOf(side(true)) },
-    captive: victor && realm.random.chance(Number(captive)) ? captureChief(victor, defenders) : undefined,
+    loot,
+    captive:
+      victor && realm.random.chance(raised(victor, 'captives', Number(captive)))
+        ? captureChief(victor, defenders)
+        : undefined,
     reply: (viewer) => ({ ...reportReply(report(viewer)), result: Number(won) }),
     keep: (viewer) => keepReport(realm, report(viewer)),
     summary(viewer) {

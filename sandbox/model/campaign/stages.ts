@@ -1,13 +1,12 @@
-import { ExerBean, SimpleHeroBean } from '@/protocol';
+import { ExerBean } from '@/protocol';
 import { STAGES_PER_PAGE } from '@/rules/campaign/ladderRoad';
 import { StageKind } from '@/rules/tables/ExerRuleData';
 import { equipId, PARTS_PER_SET } from '../../../content/tables/equipment';
 import { FAMOUS_HEROES } from '../../../content/tables/heroes';
 import { LADDER_STAGES, type Stage } from '../../../content/tables/stages';
 import { refuse } from '../../core';
-import { type Army, npcArmy } from '../battle/armies';
+import { type Army, armyCards, npcArmy } from '../battle/armies';
 import { dropResult, type Reward } from '../economy/rewards';
-import { troopKind } from '../fief/troops';
 
 const MOST_UNITS = 5;
 const STAGES_PER_UNIT = 6;
@@ -22,12 +21,6 @@ const TROOPS = [
 const STAGES_PER_SET = 12;
 
 export const ladderStage = (stageId: number) => LADDER_STAGES.find(({ id }) => id === stageId) ?? refuse('关卡不存在');
-
-/** Made-up defenders as a preview shows them. */
-export const armyCards = ({ units }: Army) =>
-  units.map(({ icon, count, ...unit }) =>
-    SimpleHeroBean.create({ ...unit, iconId: icon, troopCount: count, jobTroop: troopKind(unit.troopId).type }),
-  );
 
 export function stageGuard({ id, commander }: Stage): Army {
   const army = npcArmy({

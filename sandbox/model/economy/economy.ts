@@ -1,11 +1,11 @@
-import { BuffConstants, BuildingConstants, present, TechConstants } from '@/protocol';
+import { BuildingConstants, present } from '@/protocol';
 import { sum } from '@/rules/numbers';
 import type { Lord } from '../../core';
 import { capacityOf, fiefOf, hallLevel, outputOf } from '../fief/fief';
-import { hourlyTechPoints, techValue } from '../fief/techs';
+import { hourlyTechPoints } from '../fief/techs';
 import { RATION, troopsOf } from '../fief/troops';
 import { heroesOf } from '../heroes/heroes';
-import { buffPercent } from '../lord/buffs';
+import { raised } from './gains';
 
 const { HOUSES_BUILDING_TYPE: HOUSES, FARM_BUILDING_TYPE: FARM, ACADEMY_BUILDING_TYPE: ACADEMY } = BuildingConstants;
 
@@ -16,8 +16,6 @@ const STORE_PER_HALL_LEVEL = 300_000;
 
 /** The hourly rates, the caps and the population that follow from a lord's estate. */
 export function economyOf(lord: Lord) {
-  const raised = (output: number, tech: number, buff: number) =>
-    Math.floor((output * (100 + techValue(lord, tech)) * (100 + buffPercent(lord, buff))) / 100 ** 2);
   const { idle, wounded } = troopsOf(lord);
   const led = heroesOf(lord).map(({ currTroop }) => currTroop);
   const soldiers = sum([...Object.values(idle), ...Object.values(wounded), ...led]);
@@ -25,11 +23,10 @@ export function economyOf(lord: Lord) {
   const taxes = BARE_FIEF.copper + outputOf(lord, HOUSES);
   const crops = BARE_FIEF.food + outputOf(lord, FARM);
   const store = STORE_PER_HALL_LEVEL * hallLevel(lord);
-  const harvest = raised(crops, TechConstants.CROP_TECH_TYPE, BuffConstants.FIEF_INCREASE_FOOD_PRODUCE);
   return {
-    hourCopper: raised(taxes, TechConstants.FINANCING_TECH_TYPE, BuffConstants.FIEF_INCREASE_COPPER_PRODUCE),
+    hourCopper: Math.floor(raised(lord, 'copper', taxes)),
     // The client counts its store up by this rate alone, so the rations are already off it.
-    hourFood: Math.max(harvest - RATION * soldiers, 0),
+    hourFood: Math.max(Math.floor(raised(lord, 'food', crops)) - RATION * soldiers, 0),
     hourTech: hourlyTechPoints(lord),
     copperMax: store,
     foodMax: store + capacityOf(lord, FARM),

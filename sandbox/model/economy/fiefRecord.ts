@@ -36,6 +36,7 @@ export function fiefRecord(lord: Lord): FiefDataBean {
 /** Moves or renames the fief. */
 export function relocateFief(lord: Lord, changes: Partial<FiefLocation>): void {
   Object.assign(locationOf(lord), changes);
+  deeds.emit(lord, 'estateChanged', undefined);
   lord.push('FiefDataUpdate', { fiefData: fiefRecord(lord), updateType: UPDATED });
   updateProfile(lord, {});
   deeds.emit(lord, 'fiefMoved', undefined);

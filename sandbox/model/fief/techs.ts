@@ -1,7 +1,8 @@
-import { BuildingConstants, TechBean, TechConstants } from '@/protocol';
+import { BuildingConstants, CityConstants, TechBean, TechConstants } from '@/protocol';
 import { TechTypeManager } from '@/rules/tech/TechTypeManager';
 import { upTo } from '../../../content/tables/rows';
 import { deeds, type Lord, lordState, refuse } from '../../core';
+import { fiefBonus } from '../world/fiefBonus';
 import { outputOf } from './fief';
 
 export interface TechState {
@@ -27,8 +28,10 @@ export function techValue(lord: Lord, type: number): number {
 }
 
 export function hourlyTechPoints(lord: Lord): number {
-  const percent = 100 + techValue(lord, TechConstants.SCIENCE_TECH_TYPE_HP);
-  return Math.floor((outputOf(lord, BuildingConstants.ACADEMY_BUILDING_TYPE) * percent) / 100);
+  const output = outputOf(lord, BuildingConstants.ACADEMY_BUILDING_TYPE);
+  const science = 100 + techValue(lord, TechConstants.SCIENCE_TECH_TYPE_HP);
+  const city = 100 + fiefBonus(lord, CityConstants.EFFECT_TYPE_TECH);
+  return Math.floor((output * science * city) / 100 ** 2);
 }
 
 function techRecord(lord: Lord, { type, level, finishTime, seconds }: TechState): TechBean {

@@ -1,5 +1,6 @@
 import {
   BuildingConstants,
+  CityConstants,
   ExceptionCode,
   InjurePlayerTroop,
   PlayerTroop,
@@ -14,6 +15,7 @@ import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 import { TROOPS } from '../../../content/tables/troops';
 import { deeds, type Lord, lordState, refuse } from '../../core';
 import { type Counts, countsIn, requireAmount } from '../counts';
+import { fiefBonus } from '../world/fiefBonus';
 import { buildingsOfType, capacityOf } from './fief';
 import { techValue } from './techs';
 
@@ -72,8 +74,11 @@ export function cureRate(lord: Lord, extraLevels = 0): number {
   return Math.floor((CURES_PER_HOSPITAL_LEVEL * levels * percent) / 100);
 }
 
-/** Cure cycles end on the full minute. */
-export const nextCureTime = (now: number) => (Math.floor(now / MINUTE_MS) + 1) * MINUTE_MS;
+/** A cure step takes a minute, or less in a healing city. */
+export function nextCureTime(lord: Lord): number {
+  const step = (MINUTE_MS * (100 - fiefBonus(lord, CityConstants.EFFECT_TYPE_INJURE))) / 100;
+  return (Math.floor(lord.realm.now / step) + 1) * step;
+}
 
 export function woundedTroops(lord: Lord): InjurePlayerTroop[] {
   return playerTroops(troopsOf(lord).wounded).map(({ troopId, count }) =>
@@ -83,7 +88,7 @@ export function woundedTroops(lord: Lord): InjurePlayerTroop[] {
       copper: Math.ceil(HeroLogic.cureInjureTroopNeedCopper(1, troopKind(troopId).copper)),
       mins: 1,
       num: cureRate(lord),
-      nextTime: nextCureTime(lord.realm.now),
+      nextTime: nextCureTime(lord),
     }),
   );
 }

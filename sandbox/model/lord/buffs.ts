@@ -27,6 +27,7 @@ export const playerBuffs = (lord: Lord) =>
     .filter((buff) => !isOnFief(buff))
     .map(toRecord);
 export const hasBuff = (lord: Lord, typeId: number) => findBuff(lord, typeId) !== undefined;
+export const isUnderTruce = (lord: Lord) => hasBuff(lord, BuffConstants.PLAYER_FIEF_NO_WAR);
 
 /** 0 without the buff. */
 export const buffPercent = (lord: Lord, typeId: number) => findBuff(lord, typeId)?.percent ?? 0;

@@ -2,9 +2,11 @@ import { BattleConstants, present } from '@/protocol';
 import { deeds, type Lord, type Realm } from '../../core';
 import { type Army, armyOf, npcArmy } from '../battle/armies';
 import { fight } from '../battle/fight';
+import { raised } from '../economy/gains';
 import { pay, resourcesOf } from '../economy/resources';
 import { dropResult, type Reward } from '../economy/rewards';
 import { fiefCard } from '../fief/fief';
+import { isUnderTruce } from '../lord/buffs';
 import { profileOf } from '../lord/profile';
 import { sendMail } from '../social/mailbox';
 import { fieldAt, fieldDrop, fieldGuard, takeField } from '../world/fields';
@@ -29,7 +31,7 @@ interface Prize {
   battleType: number;
   guard: Army;
   loot: Reward;
-  take(): void;
+  take(loot: Reward): void;
   tell(attacker: Lord, won: boolean): void;
 }
 
@@ -53,16 +55,16 @@ function fieldPrize(realm: Realm, { target }: March): Prize | undefined {
   };
 }
 
-function fiefPrize(victim: Lord): Prize {
+function fiefPrize(raider: Lord, victim: Lord): Prize {
   const { copper, food } = resourcesOf(victim);
-  const plunder = { copper: Math.floor(copper * PLUNDERED_SHARE), food: Math.floor(food * PLUNDERED_SHARE) };
+  const plundered = (stock: number) => Math.floor(raised(raider, 'plunder', stock * PLUNDERED_SHARE));
   const guardIds = homeGuard(victim).map(({ id }) => id);
   return {
     name: `${victim.name}的封地`,
     battleType: BattleConstants.TYPE_BATTLE_FIEF,
     guard: armyOf(victim, guardIds),
-    loot: { ...plunder, merit: profileOf(victim).level * MERIT_PER_LEVEL },
-    take: () => pay(victim, plunder),
+    loot: { copper: plundered(copper), food: plundered(food), merit: profileOf(victim).level * MERIT_PER_LEVEL },
+    take: (loot) => pay(victim, { copper: loot.copper, food: loot.food }),
     tell: (attacker, won) => deeds.emit(attacker, 'fiefRaided', { victimId: victim.id, won }),
   };
 }
@@ -70,17 +72,22 @@ function fiefPrize(victim: Lord): Prize {
 /** Fights the battle that an attack on a field or a fief has led to, and mails its report to every lord in it. */
 export function fightStation(realm: Realm, leader: March): void {
   const victim = victimOf(realm, leader);
-  const prize = victim ? fiefPrize(victim) : fieldPrize(realm, leader);
+  // He may have made a truce while they were on their way.
+  if (victim && isUnderTruce(victim)) return;
+  const raider = ownerOf(realm, leader);
+  const prize = victim ? fiefPrize(raider, victim) : fieldPrize(realm, leader);
   if (!prize) return;
-  const { name, guard, loot, battleType } = prize;
+  const { name, guard, battleType } = prize;
   const { attackers, defenders } = sidesOf(realm, leader);
   const armiesOf = (marches: March[]) => marches.map((march) => marchArmy(realm, march));
   const lordsOf = (marches: March[]) => marches.map((march) => ownerOf(realm, march));
-  const outcome = fight(realm, armiesOf(attackers), [guard, ...armiesOf(defenders)], { loot, captive: CAPTIVE_CHANCE });
-  const { won } = outcome;
-  if (won) prize.take();
+  const outcome = fight(realm, armiesOf(attackers), [guard, ...armiesOf(defenders)], {
+    loot: prize.loot,
+    captive: CAPTIVE_CHANCE,
+  });
+  const { won, loot } = outcome;
+  if (won) prize.take(loot);
 
-  const raider = ownerOf(realm, leader);
   for (const lord of new Set(lordsOf(attackers))) {
     prize.tell(lord, won);
     sendMail(lord, {

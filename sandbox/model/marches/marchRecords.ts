@@ -12,10 +12,11 @@ import {
 } from '@/protocol';
 import { sum } from '@/rules/numbers';
 import type { Lord, Realm } from '../../core';
+import { armyCards, npcArmy } from '../battle/armies';
 import { fiefCard } from '../fief/fief';
 import { rosterOf, simpleHero, troopLimit } from '../heroes/heroes';
 import { playerCard, profileOf } from '../lord/profile';
-import { type Field, fieldAt, fieldDefenders, fieldGuard, simpleFieldBean } from '../world/fields';
+import { type Field, fieldAt, fieldGuard, simpleFieldBean } from '../world/fields';
 import type { MapMarch } from '../world/mapTraffic';
 import { cityById, simpleCityBean } from '../world/world';
 import { heroesIn, type March, type MarchTarget, ownerOf, RETURNING, sidesOf, victimOf } from './marchState';
@@ -108,7 +109,7 @@ export function contingent(lord: Lord, heroes: readonly HeroBean[]): MarchHeroes
 }
 
 function fieldContingent(field: Field): MarchHeroesBean {
-  const heroes = fieldDefenders(field);
+  const heroes = armyCards(npcArmy(fieldGuard(field)));
   return MarchHeroesBean.create({
     playerInfo: PlayerInfoBean.create({ playerName: fieldGuard(field).name, iconId: FIELD_CHIEF_ICON }),
     heroes,

@@ -1,4 +1,4 @@
-import { type HeroBean, HeroConstants, TechConstants } from '@/protocol';
+import { type HeroBean, HeroConstants } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
 import type { Cell } from '@/rules/world/MapConst';
 import { type MarchPace, marchSeconds } from '@/rules/world/marchSeconds';
@@ -59,9 +59,8 @@ export function travelSeconds(lord: Lord, heroes: readonly HeroBean[], target: M
   if (isPupil(lord)) return PUPILS_MARCH_SECONDS;
   const { step, base } = MARCH_PACES[target.kind];
   const troopIds = heroes.map(({ troopId }) => troopId);
-  const gearPercent = techValue(lord, TechConstants.GEAR_TECH_TYPE);
   return marchSeconds(
-    { from: locationOf(lord), to: target, troopIds, gearPercent },
+    { from: locationOf(lord), to: target, troopIds, techValue: (type) => techValue(lord, type) },
     { step, base: opensBattle ? base : 0 },
   );
 }

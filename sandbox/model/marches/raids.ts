@@ -1,12 +1,9 @@
-import { BuffConstants } from '@/protocol';
 import { type Lord, refuse } from '../../core';
-import { hasBuff } from '../lord/buffs';
+import { isUnderTruce } from '../lord/buffs';
 import { notify } from '../social/herald';
 import { fiefTarget, musterHeroes, startMarch } from './marches';
 import { homeGuard } from './marchRecords';
 import { ATTACKING, type March } from './marchState';
-
-export const isUnderTruce = (lord: Lord) => hasBuff(lord, BuffConstants.PLAYER_FIEF_NO_WAR);
 
 /** Sets out against another lord's fief, whose alarm sounds. Without a choice of heroes, the home guard goes. */
 export function raid(lord: Lord, victim: Lord, heroIds = homeGuard(lord).map(({ id }) => id)): March {

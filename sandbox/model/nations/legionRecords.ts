@@ -1,9 +1,19 @@
-import { LegionAddBean, LegionBean, LegionConstants, LegionShopBean, ResourceConstants } from '@/protocol';
-import { sum } from '@/rules/numbers';
+import { LegionAddBean, LegionBean, LegionConstants, LegionShopBean, present, ResourceConstants } from '@/protocol';
+import { sum, sumBy } from '@/rules/numbers';
 import type { Lord } from '../../core';
+import { addBacking } from '../battle/edge';
 import { dailyState } from '../daily';
 import { cityLegionBonus } from '../world/world';
-import { citiesHeldBy, hasApplied, type Legion, legionExpFor, legionsOf, memberLimitOf, membersOf } from './legions';
+import {
+  citiesHeldBy,
+  hasApplied,
+  type Legion,
+  legionExpFor,
+  legionOf,
+  legionsOf,
+  memberLimitOf,
+  membersOf,
+} from './legions';
 
 const { HP, DEF, ATK } = LegionConstants;
 const { TYPE_LEGIONMOENY, TYPE_SILVER } = ResourceConstants;
@@ -57,3 +67,9 @@ export function legionBean(legion: Legion, viewer: Lord): LegionBean {
     ),
   });
 }
+
+/** Each of its bonuses, in hundredths of a percent, raises one stat of three. */
+addBacking((lord) => {
+  const legion = legionOf(lord);
+  return legion ? sumBy(present(legionBean(legion, lord).addList), ({ value }) => value / 100 / 3) : 0;
+});

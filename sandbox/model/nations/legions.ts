@@ -2,6 +2,7 @@ import { GameEventBean, GameEventConstants, LegionConstants, PlayerInfoBean } fr
 import { type Markup, markup } from '@/rules/text';
 import { type Lord, type Realm, realmState, refuse } from '../../core';
 import { playerCard, profileOf, updateProfile } from '../lord/profile';
+import { notify } from '../social/herald';
 import { type City, changeCity, citiesOf, transferCity } from '../world/world';
 
 const { TITLE_MEMBER, TITLE_DUJUN, TITLE_LEADER, MEMBER_LIMIT_EACH_LEVEL } = LegionConstants;
@@ -123,7 +124,9 @@ export function setRank(realm: Realm, legion: Legion, playerId: number, legionTi
 export function removeMember(realm: Realm, legion: Legion, playerId: number): void {
   legion.retainers = legion.retainers.filter((card) => card.playerId !== playerId);
   const lord = realm.lordById(playerId);
-  if (lord) discharge(lord);
+  if (!lord) return;
+  discharge(lord);
+  notify(lord, `您已被请出${legion.name}。`);
 }
 
 /** Takes a lord out of his legion, if he has one. A leader's going disbands it, and its cities stay with the nation. */
@@ -137,7 +140,10 @@ export function leaveLegion(lord: Lord): void {
     return;
   }
   for (const { id, nationId } of citiesHeldBy(realm, legion)) transferCity(realm, id, { nationId });
-  lordsIn(realm, legion).forEach(discharge);
+  for (const member of lordsIn(realm, legion)) {
+    discharge(member);
+    if (member !== lord) notify(member, `${legion.name}已经解散。`);
+  }
   registerOf(realm).legions = registerOf(realm).legions.filter((other) => other !== legion);
 }
 

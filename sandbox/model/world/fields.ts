@@ -1,4 +1,4 @@
-import { DropResult, FiledBean, GPSType, SimpleFieldBean, SimpleHeroBean } from '@/protocol';
+import { DropResult, FiledBean, GPSType, SimpleFieldBean } from '@/protocol';
 import type { ItemRoute } from '@/rules/items/itemget';
 import { range } from '@/rules/numbers';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
@@ -6,7 +6,6 @@ import { type Cell, cellIndex, cellKey, isOnMap } from '@/rules/world/MapConst';
 import { FIELD_KINDS, type FieldKind } from '../../../content/world/fieldKinds';
 import { worldLayers } from '../../../content/world/worldLayers';
 import { type Realm, realmState } from '../../core';
-import { npcArmy } from '../battle/armies';
 import { playerItems } from '../lord/bag';
 
 export interface Field extends Cell {
@@ -60,11 +59,6 @@ export function fieldGuard({ kind: { name, level }, x, y }: Field) {
     seed: cellKey({ x, y }),
   };
 }
-
-export const fieldDefenders = (field: Field): SimpleHeroBean[] =>
-  npcArmy(fieldGuard(field)).units.map((unit) =>
-    SimpleHeroBean.create({ ...unit, iconId: unit.icon, troopCount: unit.count }),
-  );
 
 /** The items for which the client's where-to-get table sends the player to this kind of field. */
 function promisedItems(fieldType: number): string[] {

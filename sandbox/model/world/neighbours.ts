@@ -1,4 +1,4 @@
-import type { Lord } from '../../core';
+import { deeds, type Lord } from '../../core';
 import { locationOf } from '../lord/location';
 import { profileOf } from '../lord/profile';
 import { byDistance, type City, fiefCellIn, homeCityFor } from './world';
@@ -12,6 +12,7 @@ export function locationIn(city: City, lord: Lord) {
 /** Gives a lord who is not yet online his first place on the map. */
 export function settle(lord: Lord): void {
   Object.assign(locationOf(lord), locationIn(homeCityFor(lord, profileOf(lord).nationId), lord));
+  deeds.emit(lord, 'estateChanged', undefined);
 }
 
 /** The realm's other lords, nearest first. */

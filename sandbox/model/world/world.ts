@@ -62,6 +62,11 @@ export function citiesOf(realm: Realm, wanted: (site: CitySite) => boolean = () 
     .map((site) => standing(realm, site));
 }
 
+export function cityCount(realm: Realm, nationId: number): number {
+  const { cities } = changesOf(realm);
+  return citySites().filter((site) => (cities[site.id]?.nationId ?? site.nationId) === nationId).length;
+}
+
 export function cityById(realm: Realm, id: number): City | undefined {
   const site = citySites()[id - 1];
   return site && standing(realm, site);

@@ -48,6 +48,8 @@ import * as own from './screens';
 const idle = (id: number, currTroop = 10) => HeroBean.create({ id, fiefId: 5, currTroop, troopId: 1 });
 const busy = (id: number) => HeroBean.create({ id, status: HeroConstants.HERO_STATUS_IDLE + 1 });
 
+stageScreens(own);
+
 describe('choosing heroes', () => {
   it.each([
     ['adds at the end', toggleHero([2], idle(1)), { ids: [2, 1] }],
@@ -76,17 +78,16 @@ describe('choosing heroes', () => {
   });
 });
 
-it('counts irregular troops in the total only', () => {
+it('counts irregular troops among those of their arm', () => {
   const defences = [
     SimpleHeroBean.create({ troopId: 4, troopCount: 200 }),
     SimpleHeroBean.create({ troopId: 13, troopCount: 5 }),
     idle(1, 30),
   ];
-  expect(muster(defences).map(({ count }) => count)).toEqual([3, 235, 30, 200, 0, 0]);
+  expect(muster(defences).map(({ count }) => count)).toEqual([3, 235, 35, 200, 0, 0]);
 });
 
 describe('the picker', () => {
-  stageScreens(own);
   beforeAll(() => FormationManager.instance.init());
   beforeEach(() => {
     logIn({ fiefs: [testFief({ heros: [idle(1)] })] });

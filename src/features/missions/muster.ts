@@ -1,16 +1,18 @@
 import type { Defences } from '@/game/missions/Mission';
+import { TroopConstants } from '@/protocol';
 import { sumBy } from '@/rules/numbers';
+import { BarracksTypeManager } from '@/rules/troops/BarracksTypeManager';
 
-/** The arms that the preview counts. The troops of bandits and garrisons belong to none of them. */
 const ARMS = [
-  { name: '步兵', icon: 'shield', troopIds: [1, 3] },
-  { name: '骑兵', icon: 'horse', troopIds: [2, 4] },
-  { name: '弓兵', icon: 'bow', troopIds: [5, 7] },
-  { name: '战车', icon: 'catapult', troopIds: [6, 8] },
+  { name: '步兵', icon: 'shield', type: TroopConstants.TYPE_INFANTRY },
+  { name: '骑兵', icon: 'horse', type: TroopConstants.TYPE_CAVALRY },
+  { name: '弓兵', icon: 'bow', type: TroopConstants.TYPE_ARCHERS },
+  { name: '战车', icon: 'catapult', type: TroopConstants.TYPE_MECHANICS },
 ];
 
 export const troopsOf = (hero: Defences[number]) => ('troopCount' in hero ? hero.troopCount : hero.currTroop);
 
+const armOf = ({ troopId }: Defences[number]) => BarracksTypeManager.instance.getTroopData(troopId)?.type;
 const total = (heroes: Defences) => sumBy(heroes, troopsOf);
 
 /** The defenders in numbers. */
@@ -18,10 +20,10 @@ export function muster(defences: Defences) {
   return [
     { name: '武将', icon: 'helmet', count: defences.length },
     { name: '总兵力', icon: 'spears', count: total(defences) },
-    ...ARMS.map(({ name, icon, troopIds }) => ({
+    ...ARMS.map(({ name, icon, type }) => ({
       name,
       icon,
-      count: total(defences.filter(({ troopId }) => troopIds.includes(troopId))),
+      count: total(defences.filter((hero) => armOf(hero) === type)),
     })),
   ];
 }

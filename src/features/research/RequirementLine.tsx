@@ -1,13 +1,26 @@
 import { Item } from '@/game/items/Item';
 import { showGetDialog } from '@/game/items/showGetDialog';
 import { GPS } from '@/game/navigation';
+import { hintPosition } from '@/game/quests/homeHints';
+import { FieldData } from '@/game/state/FieldData';
 import { AssetConst } from '@/platform/AssetConst';
 import { BuildingConstants, GPSType, ItmeType } from '@/protocol';
 import { Markup, texts } from '@/rules/text';
-import { Button, Label, Mark, Picture, RichText, Row } from '@/ui';
+import { Button, Label, Mark, Picture, RichText, Row, screens } from '@/ui';
 import { isMet, type Requirement } from './requirements';
 
 const t = texts('ui-tech');
+
+/** Research looks at the best academy, but the common route leads to the lowest. */
+function goToBestAcademy() {
+  const academies = FieldData.instance.buildings.filter(
+    ({ type, position }) => type === BuildingConstants.ACADEMY_BUILDING_TYPE && position >= 0,
+  );
+  const [best] = academies.toSorted((a, b) => b.level - a.level);
+  if (!best) return GPS(GPSType.OpenTechView);
+  screens.closeAll();
+  hintPosition(best.position);
+}
 
 /** A requirement's picture and, where there is one, the way to meet it. */
 function describe(requirement: Requirement): { picture: string; fetch?: () => void } {
@@ -15,7 +28,7 @@ function describe(requirement: Requirement): { picture: string; fetch?: () => vo
     case 'academy':
       return {
         picture: AssetConst.getBuildSmallUrl(BuildingConstants.ACADEMY_BUILDING_TYPE),
-        fetch: () => GPS(GPSType.OpenTechView),
+        fetch: goToBestAcademy,
       };
     case 'tech':
       return { picture: AssetConst.getTechIdUrl(requirement.type) };

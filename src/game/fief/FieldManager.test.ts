@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
 import { forgetPlayer } from '@/game/snapshot';
 import { FieldData } from '@/game/state/FieldData';
+import { TimeManager } from '@/game/TimeManager';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { gameNet, request } from '@/net';
 import { SoundUntils } from '@/platform/SoundUntils';
@@ -23,6 +24,7 @@ import {
   ProduceInfoUpdate,
   present,
 } from '@/protocol';
+import { HOUR_MS } from '@/rules/time';
 import { currentScene, guide, MainConst, screens } from '@/ui';
 import { FieldManager } from './FieldManager';
 
@@ -156,6 +158,21 @@ describe('a new hero', () => {
     fiefs.showGetHero();
     expect(open).not.toHaveBeenCalled();
   });
+});
+
+it.each([
+  ['every full hour since the last', { strength: 20, lastRegainStrengthTime: 1000 }, 50, 1000 + 3 * HOUR_MS],
+  ['no more than they can have', { strength: 85, lastRegainStrengthTime: 1000 }, 100, 1000 + 3 * HOUR_MS],
+  ['nothing beyond it, and take nothing away', { strength: 120, lastRegainStrengthTime: 1000 }, 120, 1000],
+  ['nothing when the last hour is unknown', { strength: 20 }, 20, 0],
+])('heroes regain %s', (_, values, strength, lastRegainStrengthTime) => {
+  vi.spyOn(TimeManager.instance, 'currentTimeMills').mockReturnValue(4 * HOUR_MS);
+  logIn({ fiefs: [testFief({ heros: [HeroBean.create({ strengthMax: 100, ...values })] })] });
+  fiefs.restHeroes();
+  const rested = fiefs.getFields();
+  expect(rested[0]?.heros).toMatchObject([{ strength, lastRegainStrengthTime }]);
+  fiefs.restHeroes();
+  expect(fiefs.getFields()).toBe(rested);
 });
 
 it('only heroes in service ask for their points to be spent', () => {

@@ -1,5 +1,5 @@
 import { batch } from '@preact/signals';
-import { isServing } from '@/game/heroes/HeroInfo';
+import { isOnRoster } from '@/game/heroes/HeroInfo';
 import { onSnapshot, type Snapshot } from '@/game/snapshot';
 import { applyToEach } from '@/game/state/applyChange';
 import { FieldData, fiefIdOf } from '@/game/state/FieldData';
@@ -29,8 +29,6 @@ import { followFiefPushes } from './followFiefPushes';
 import { hourlyCureCopper, hourlyFood } from './upkeep';
 
 const STRENGTH_TO_FIGHT = 5;
-const STRENGTH_REGAINED = 10;
-const STRENGTH_INTERVAL_MS = HOUR_MS;
 const MAX_SKILL_LEVEL = 10;
 
 /** Keeps the player's fiefs in `FieldData`, and answers questions about their heroes, troops and upkeep. */
@@ -119,7 +117,7 @@ export class FieldManager {
   }
 
   isHeroHavePoint(): boolean {
-    return this.data.heros.some((hero) => isServing(hero) && hero.remainPoint > 0);
+    return this.data.heros.some((hero) => isOnRoster(hero) && hero.remainPoint > 0);
   }
 
   fiefCanBattle(needStrength: boolean): boolean {
@@ -156,14 +154,17 @@ export class FieldManager {
     this.heroes.announce();
   }
 
-  /** Gives one helping of strength to every hero whose last one is an hour or more ago. */
-  update() {
+  /** Gives tired heroes their strength for every full hour since they last got some. Called as the resources grow. */
+  restHeroes() {
     const now = serverNow();
     const rest = (hero: HeroBean) => {
-      const strength = Math.min(hero.strength + STRENGTH_REGAINED, hero.strengthMax);
-      const isDue = now - hero.lastRegainStrengthTime >= STRENGTH_INTERVAL_MS;
-      return isDue ? HeroBean.create({ ...hero, strength, lastRegainStrengthTime: now }) : hero;
+      const since = hero.lastRegainStrengthTime;
+      const hours = since > 0 ? Math.floor((now - since) / HOUR_MS) : 0;
+      const strength = Math.min(hero.strength + hours * HeroConstants.PER_HOUR_REGAIN_STRENGTH, hero.strengthMax);
+      if (!(strength > hero.strength)) return hero;
+      return HeroBean.create({ ...hero, strength, lastRegainStrengthTime: since + hours * HOUR_MS });
     };
+    if (this.data.allHeros.every((hero) => rest(hero) === hero)) return;
     this.data.fields.value = this.getFields().map((fief) =>
       FiefDataBean.create({ ...fief, heros: present(fief.heros).map(rest) }),
     );
@@ -255,5 +256,7 @@ export class FieldManager {
       this.data.fields.value = applyToEach(this.getFields(), updateType, fiefData, fiefIdOf);
       if (updateType === GeneralConstants.REMOVE_CHANGE_TYPE) this.data.lastId.value = this.firstId;
     });
+    // A fief that has moved may yield other technology points.
+    request.tech_alltechInfo();
   }
 }

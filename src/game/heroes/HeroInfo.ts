@@ -17,6 +17,9 @@ const NOT_SERVING: readonly number[] = [
 /** Whether a hero of the fief counts as the player's own: captives and stored heroes do not. */
 export const isServing = ({ status }: HeroBean) => !NOT_SERVING.includes(status);
 
+/** Whether a hero serves the player on his own. A deputy is in no list, and cannot be looked after. */
+export const isOnRoster = (hero: HeroBean) => isServing(hero) && hero.parentsId === 0 && hero.isGet === 0;
+
 /** The words and colours of hero codes, and the count of heroes. An unknown code has no text. */
 export class HeroInfo {
   static readonly instance = new HeroInfo();

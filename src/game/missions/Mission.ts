@@ -4,7 +4,7 @@ import { FieldData } from '@/game/state/FieldData';
 import { TechManager } from '@/game/tech/TechManager';
 import { worldMap } from '@/game/world/worldMap';
 import type { Question } from '@/net';
-import { type DropResult, type HeroBean, type SimpleHeroBean, TechConstants } from '@/protocol';
+import type { DropResult, HeroBean, SimpleHeroBean } from '@/protocol';
 import { BattleInfo } from '@/rules/battle/BattleInfo';
 import type { Cell } from '@/rules/world/MapConst';
 import { type MarchPace, marchSeconds } from '@/rules/world/marchSeconds';
@@ -126,9 +126,9 @@ export abstract class Mission {
     const to = this.target.cell;
     if (!from || !to) return 0;
     const { step, base } = this.pace();
-    const gearPercent = TechManager.instance.getFuncValue(TechConstants.GEAR_TECH_TYPE);
     const troopIds = heroes.map(({ troopId }) => troopId);
-    return marchSeconds({ from, to, troopIds, gearPercent }, { step, base: this.hasBaseTime ? base : 0 });
+    const techValue = (type: number) => TechManager.instance.getFuncValue(type);
+    return marchSeconds({ from, to, troopIds, techValue }, { step, base: this.hasBaseTime ? base : 0 });
   }
 
   /** Where an accepted mission leads a player who has waited for that. */
@@ -163,6 +163,7 @@ export abstract class Mission {
       case Mission.MISSION_RESOURCES:
         return { step: FieldManager.UNIT_TIME_FIELD, base: FieldManager.ADD_TIME_FOR_FIELD };
       case Mission.MISSION_FIEF:
+      case Mission.MISSION_REVENGE:
         return { step: FieldManager.UNIT_TIME_FOR_FIEF, base: FieldManager.ADD_TIME_FOR_FIEF };
       default:
         return { step: 0, base: 0 };

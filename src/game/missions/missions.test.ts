@@ -4,7 +4,15 @@ import { CallBackMarchMission } from '@/game/siege/CallBackMarchMission';
 import { MoveCityMapPointMission } from '@/game/siege/MoveCityMapPointMission';
 import { logIn, startTestGame, testFief } from '@/game/testing';
 import { request } from '@/net';
-import { BattleStationBean, BattleTargetBean, FiefInfoBean, HeroBean, MapCityBean, SimpleCityBean } from '@/protocol';
+import {
+  BattleStationBean,
+  BattleTargetBean,
+  FiefInfoBean,
+  HeroBean,
+  MapCityBean,
+  SimpleCityBean,
+  TechConstants,
+} from '@/protocol';
 import { marchSeconds } from '@/rules/world/marchSeconds';
 import { CityGarrisonMission } from './CityGarrisonMission';
 import { CityMission } from './CityMission';
@@ -15,6 +23,7 @@ import { RevengeMission } from './RevengeMission';
 import { SweepNewMission } from './SweepNewMission';
 
 const [INFANTRY, CAVALRY, ENGINES] = [1, 2, 6];
+const { GEAR_TECH_TYPE: GEARS, FASTMARCH_TECH_TYPE: FAST_MARCH } = TechConstants;
 const tenCellsAway = { x: 6, y: 8 };
 const city = MapCityBean.create({ cityId: 1, ...tenCellsAway });
 const fief = FiefInfoBean.create({ fiefId: 77, ...tenCellsAway });
@@ -38,14 +47,16 @@ beforeEach(() => {
 
 describe('march time', () => {
   it.each([
-    ['cavalry', [CAVALRY], 0, 247],
-    ['the slowest troop', [CAVALRY, INFANTRY, 0], 4, 360],
-    ['engines', [INFANTRY, ENGINES], 0, 488],
-    ['engines with better gears', [INFANTRY, ENGINES], 4, 476],
-    ['nobody with troops', [0], 0, 60],
-    ['nobody', [], 0, 60],
-  ])('goes by %s', (_, troopIds, gearPercent, seconds) => {
-    const route = { from: { x: 0, y: 0 }, to: tenCellsAway, troopIds, gearPercent };
+    ['cavalry', [CAVALRY], {}, 247],
+    ['the slowest troop', [CAVALRY, INFANTRY, 0], { [GEARS]: 4 }, 360],
+    ['engines', [INFANTRY, ENGINES], {}, 488],
+    ['engines with better gears', [INFANTRY, ENGINES], { [GEARS]: 4 }, 476],
+    ['troops that have learnt to march', [CAVALRY, INFANTRY], { [FAST_MARCH]: 20 }, 310],
+    ['nobody with troops', [0], {}, 60],
+    ['nobody', [], {}, 60],
+  ])('goes by %s', (_, troopIds, techs: Record<number, number>, seconds) => {
+    const techValue = (type: number) => techs[type] ?? 0;
+    const route = { from: { x: 0, y: 0 }, to: tenCellsAway, troopIds, techValue };
     expect(marchSeconds(route, { step: 30, base: 60 })).toBe(seconds);
   });
 
@@ -57,9 +68,9 @@ describe('march time', () => {
     ['a battle for a city and a fief', () => joining({ city: SimpleCityBean.create(tenCellsAway), fief }), 300],
     ['a battle for a fief', () => joining({ fief }), 200],
     ['a battle for nothing', () => joining({}), 0],
-    ['a revenge', () => new RevengeMission(fief, [], 'mail'), 0],
+    ['a revenge', () => new RevengeMission(fief, [], 'mail'), 207],
     ['a cell of a siege', () => new MoveCityMapPointMission(tenCellsAway), 10],
-    ['a break-out', () => new CallBackMarchMission(''), 0],
+    ['a break-out', () => new CallBackMarchMission(), 0],
     ['a bandit camp', () => new SweepNewMission('', 6, 8, [], 0, undefined), 0],
   ])('has its own pace for %s', (_, mission, seconds) => {
     expect(mission().getMarchSecondsNew(heroes)).toBe(seconds);

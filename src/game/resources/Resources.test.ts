@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { logIn, startTestGame } from '@/game/testing';
 import { gameNet } from '@/net';
-import { NetConst, PlayerInfoBean, ResourceBean, ResourceUpdate } from '@/protocol';
+import { AllTechInfoResponse, NetConst, PlayerInfoBean, ResourceBean, ResourceUpdate } from '@/protocol';
 import { Resources } from './Resources';
 
 const store = Resources.instance;
@@ -31,6 +31,16 @@ it('carries fractions, and passes the cap by one addition', () => {
   push({ hourCopper: 1800, copperMax: 100, food: 99, hourFood: 36_000, foodMax: 100 });
   expect([1000, 1040, 2080].map(copperAfter)).toEqual([0, 1, 2]);
   expect(store.getResourcesBeanOFid(2)).toBe(109);
+});
+
+it('grows technology points at the rate of the academies, and tells them whole', () => {
+  gameNet.emit(NetConst.Tech_alltechInfo_Reader, AllTechInfoResponse.create({ everyTechNum: 1800 }));
+  push({ techNum: 8, techMax: 10 });
+  const points = [1000, 1040, 5200].map((ms) => {
+    vi.advanceTimersByTime(ms);
+    return store.getResourcesBeanOFid('tech');
+  });
+  expect(points).toEqual([8, 9, 10]);
 });
 
 it('catches up when a timer fires late', () => {

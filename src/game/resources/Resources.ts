@@ -32,7 +32,7 @@ const FIGURES: Record<ResourceKey, { amount: Figure; max?: Figure; speed?: Figur
     consume: () => FieldManager.instance.getFoodNum(),
   },
   [ResourceKeys.tech]: {
-    amount: (bean) => bean.techNum,
+    amount: (bean) => Math.trunc(bean.techNum),
     max: (bean) => bean.techMax,
     speed: () => TechManager.instance.getTechNumAdd(),
   },
@@ -48,11 +48,11 @@ const FIGURES: Record<ResourceKey, { amount: Figure; max?: Figure; speed?: Figur
 /** The cap is tested before the addition, so the last one may pass it. */
 const grown = (amount: number, hourly: number, max: number) => (amount < max ? amount + hourly / HOUR_SECONDS : amount);
 
-/** The player's resources. Between the server's records, copper and food grow here at their hourly rates. */
+/** The player's resources. Between the server's records, copper, food and technology points grow here. */
 export class Resources {
   static readonly instance = new Resources();
 
-  /** Copper and food carry fractions. */
+  /** What grows carries fractions. */
   private readonly bean = playerState(ResourceBean.create({}));
   /** By the date: other clocks stand still while the device sleeps. */
   private nextGrowth = Infinity;
@@ -87,8 +87,12 @@ export class Resources {
   private hear(bean: ResourceBean | undefined) {
     this.grow();
     if (!bean || Date.now() - this.wokeAt > WAKING_MS) return this.take(bean);
-    const { copper, food } = this.bean.value;
-    const most = { copper: Math.max(copper, bean.copper), food: Math.max(food, bean.food) };
+    const { copper, food, techNum } = this.bean.value;
+    const most = {
+      copper: Math.max(copper, bean.copper),
+      food: Math.max(food, bean.food),
+      techNum: Math.max(techNum, bean.techNum),
+    };
     this.take(ResourceBean.create({ ...bean, ...most }));
   }
 
@@ -103,6 +107,7 @@ export class Resources {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
       this.grow();
+      FieldManager.instance.restHeroes();
       this.awaitGrowth();
     }, this.nextGrowth - Date.now());
   }
@@ -112,11 +117,14 @@ export class Resources {
     const now = Date.now();
     if (now - this.nextGrowth > SLEEP_MS) this.wokeAt = now;
     const bean = this.bean.value;
-    let { copper, food } = bean;
+    const hourTech = TechManager.instance.getTechNumAdd();
+    let { copper, food, techNum } = bean;
     for (; this.nextGrowth <= now; this.nextGrowth += GROWTH_INTERVAL_MS) {
       copper = grown(copper, bean.hourCopper, bean.copperMax);
       food = grown(food, bean.hourFood, bean.foodMax);
+      techNum = grown(techNum, hourTech, bean.techMax);
     }
-    if (copper !== bean.copper || food !== bean.food) this.bean.value = ResourceBean.create({ ...bean, copper, food });
+    if (copper !== bean.copper || food !== bean.food || techNum !== bean.techNum)
+      this.bean.value = ResourceBean.create({ ...bean, copper, food, techNum });
   }
 }

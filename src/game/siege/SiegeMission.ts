@@ -1,5 +1,5 @@
 import { TechManager } from '@/game/tech/TechManager';
-import { type CityMapInfoBean, type HeroBean, type MapMarchBean, TechConstants } from '@/protocol';
+import type { CityMapInfoBean, HeroBean, MapMarchBean } from '@/protocol';
 import type { Cell } from '@/rules/world/MapConst';
 import { type MarchPace, marchSeconds } from '@/rules/world/marchSeconds';
 
@@ -18,8 +18,8 @@ export abstract class SiegeMission {
   }
 
   getMarchSeconds(from: Cell, to: Cell, heroes: readonly HeroBean[]): number {
-    const gearPercent = TechManager.instance.getFuncValue(TechConstants.GEAR_TECH_TYPE);
-    return marchSeconds({ from, to, troopIds: heroes.map(({ troopId }) => troopId), gearPercent }, PACE);
+    const techValue = (type: number) => TechManager.instance.getFuncValue(type);
+    return marchSeconds({ from, to, troopIds: heroes.map(({ troopId }) => troopId), techValue }, PACE);
   }
 }
 

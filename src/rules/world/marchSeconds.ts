@@ -1,4 +1,5 @@
-import { FieldConstant, TroopConstants } from '@/protocol';
+import { FieldConstant, TechConstants, TroopConstants } from '@/protocol';
+import type { TechValues } from '../tech/TechTypeManager';
 import { BarracksTypeManager } from '../troops/BarracksTypeManager';
 import { type Cell, distance } from './MapConst';
 
@@ -13,19 +14,18 @@ interface MarchRoute {
   to: Cell;
   /** What each hero leads; 0 for none. */
   troopIds: readonly number[];
-  /** How much faster research has made the engines. */
-  gearPercent: number;
+  techValue: TechValues;
 }
 
-function speedOf(troopId: number, gearPercent: number): number {
+function speedOf(troopId: number, techValue: TechValues): number {
   const troop = BarracksTypeManager.instance.getTroopData(troopId);
   if (!troop) return Number.POSITIVE_INFINITY;
-  if (troop.type !== TroopConstants.TYPE_MECHANICS) return troop.moveSpeed;
-  return Math.trunc((troop.moveSpeed * (100 + gearPercent)) / 100);
+  const gears = troop.type === TroopConstants.TYPE_MECHANICS ? techValue(TechConstants.GEAR_TECH_TYPE) : 0;
+  return Math.trunc((troop.moveSpeed * (100 + techValue(TechConstants.FASTMARCH_TECH_TYPE) + gears)) / 100);
 }
 
 /** An army marches as fast as its slowest troop. */
-export function marchSeconds({ from, to, troopIds, gearPercent }: MarchRoute, { step, base }: MarchPace): number {
-  const slowest = Math.min(...troopIds.map((troopId) => speedOf(troopId, gearPercent)));
+export function marchSeconds({ from, to, troopIds, techValue }: MarchRoute, { step, base }: MarchPace): number {
+  const slowest = Math.min(...troopIds.map((troopId) => speedOf(troopId, techValue)));
   return Math.trunc((distance(from, to) * step) / (slowest / FieldConstant.UNIT_SPEED)) + base;
 }
