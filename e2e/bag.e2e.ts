@@ -52,10 +52,30 @@ test('a finger that goes on tapping uses up no other item when a stack runs out'
   await game.tap('MainView/btn_storage');
   await game.tap(game.screen('ItemStorageView').getByRole('row', { name: /^财神符 / }));
   const { x, y } = await centreOf(game.anchor('ItemStorageView/btn_use'));
-  for (let taps = 0; taps < 2; taps++) {
+  for (let taps = 0; taps < 4; taps++) {
     await page.mouse.click(x, y);
-    await page.waitForTimeout(150);
+    await page.waitForTimeout(400);
   }
   await game.toast('财神符使用成功');
   expect(bagRecords(game.lord)).toHaveLength(kinds - 1);
+});
+
+test('whoever opens a stack of chests taps in vain neither at the reward nor at the next chest', async ({
+  game,
+  page,
+}) => {
+  await game.enter();
+  await game.tap('MainView/btn_storage');
+  await game.tap('ItemStorageView/tabs', CHESTS);
+  await game.tap(game.screen('ItemStorageView').getByRole('row', { name: /^装备宝箱 / }));
+  const { x, y } = await centreOf(game.anchor('ItemStorageView/btn_use'));
+  const held = countItem(game.lord, 'zhuangbeibaoxiang');
+  for (let chests = 1; chests <= 2; chests++) {
+    await page.mouse.click(x, y);
+    await expect(game.screen('TreasureBoxDialog')).toBeVisible();
+    await page.waitForTimeout(400);
+    await page.mouse.click(x, y);
+    await expect(game.screen('TreasureBoxDialog')).toHaveCount(0);
+  }
+  expect(countItem(game.lord, 'zhuangbeibaoxiang')).toBe(held - 2);
 });

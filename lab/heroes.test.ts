@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
-import type { RequestName } from '@/protocol';
+import { HeroConstants, type RequestName } from '@/protocol';
 import { SECOND_MS } from '@/rules/time';
-import { heroIdAt, heroOf } from '../sandbox/model';
+import { heroIdAt, heroOf, updateProfile } from '../sandbox/model';
 import { line } from './line';
 import { anchor, confirm, enter, giveUp, isOpen, pass, tap, text, toast, until } from './player';
+import { sandbox } from './world';
 
 const SLOT = 'FormationView/slot';
 const HOLD_MS = SECOND_MS;
@@ -72,4 +73,19 @@ it.each([
     expect(anchor(SLOT, slot)?.textContent).toContain(heroId === undefined ? '空' : heroOf(lord, heroId).name);
   }
   expect(isOpen('LoadingPred')).toBe(false);
+});
+
+it('leaves a hero in his place who is dropped on a locked one, or is out', async () => {
+  await enter({
+    seed(lord) {
+      updateProfile(lord, { level: 40 });
+      heroOf(lord, heroIdAt(lord, 1, 2) ?? 0).status = HeroConstants.HERO_STATUS_MARCH;
+    },
+  });
+  await tap('MainView/btn_formation');
+  await until('board', () => text('FormationView').includes('赵云') && !isOpen('LoadingPred'));
+  await drag(0, 14);
+  await drag(1, 0);
+  await toast('武将不在空闲状态');
+  expect(ORDERS.flatMap((name) => sandbox.argsOf(name))).toEqual([]);
 });

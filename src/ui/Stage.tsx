@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useLayoutEffect } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { followWindow, stageSize } from '@/platform/stage';
 import { Toasts } from './dialogs/Toasts';
 import { TouchEffects } from './effects/TouchEffects';
@@ -7,11 +7,20 @@ import css from './Stage.module.css';
 import { LAYERS } from './stack/layers';
 import { pauses } from './stack/pauseTaps';
 import { ScreenHost } from './stack/ScreenHost';
-import { stack } from './stack/ScreenStack';
+import { type Drawable, stack } from './stack/ScreenStack';
 
 /** A long press is no request for the browser's menu, except in a text field. */
 function refuseMenu(event: MouseEvent) {
   if (event.target instanceof Element && !event.target.closest('input, textarea')) event.preventDefault();
+}
+
+/** A name for the present pause of taps. None follows an interlude. */
+function usePause(front: Drawable | undefined): string | undefined {
+  const last = useRef({ front, unpaused: '' });
+  const pause = `front ${front?.id} ${pauses.value}`;
+  const { front: left } = last.current;
+  if (left !== front) last.current = { front, unpaused: left?.isInterlude ? pause : '' };
+  return pause === last.current.unpaused ? undefined : pause;
 }
 
 /** The scaled stage: the scene's own picture, and every layer of screens above it. */
@@ -20,7 +29,8 @@ export function Stage({ children }: { children?: ComponentChildren }) {
   const { width, height, scale } = stageSize.value;
   const visible = stack.visible.value;
   const frontModal = visible.findLastIndex((screen) => screen.modal === true && !screen.blank.value);
-  const { id, layer: front = 'dialog_top' } = visible[frontModal] ?? {};
+  const { layer: front = 'dialog_top' } = visible[frontModal] ?? {};
+  const pause = usePause(visible[frontModal]);
   return (
     <main
       class={css.stage}
@@ -39,7 +49,7 @@ export function Stage({ children }: { children?: ComponentChildren }) {
             {screens.map((screen) => (
               <ScreenHost key={screen.id} screen={screen} covered={visible.indexOf(screen) < frontModal} />
             ))}
-            {layer === front && <div key={`front ${id} ${pauses.value}`} class={css.settling} />}
+            {layer === front && pause && <div key={pause} class={css.settling} />}
             {layer === 'tips' && <Toasts />}
           </div>
         );

@@ -13,6 +13,7 @@ import {
   Choice,
   DialogConst,
   Divider,
+  Empty,
   indexed,
   Label,
   ListHandle,
@@ -40,6 +41,7 @@ export class ItemStorageView extends BaseView {
   private readonly choice = new Choice(
     () => this.list.value,
     ({ type }) => type.itemId,
+    'nothing',
   );
   private readonly handle = new ListHandle();
 
@@ -73,7 +75,11 @@ export class ItemStorageView extends BaseView {
             )}
           />
         </Plate>
-        {entry && this.renderDetails(entry)}
+        {this.list.value.length > 0 && (
+          <Paper name="details" width={540} gap={12}>
+            {entry ? this.renderDetails(entry) : <Empty>请选择道具</Empty>}
+          </Paper>
+        )}
       </Window>
     );
   }
@@ -81,7 +87,7 @@ export class ItemStorageView extends BaseView {
   private renderDetails(entry: ListedItem) {
     const { item, type } = entry;
     return (
-      <Paper name="details" width={540} gap={12}>
+      <>
         <Row justify="center">
           <Slot picture={AssetConst.getItemUrl(type.icon)} size={200} />
         </Row>
@@ -101,7 +107,7 @@ export class ItemStorageView extends BaseView {
             使 用
           </Button>
         </Row>
-      </Paper>
+      </>
     );
   }
 
@@ -113,7 +119,8 @@ export class ItemStorageView extends BaseView {
 
   private use(entry: ListedItem) {
     const { itemId, name, bagType } = entry.type;
-    if (bagType === ItemConstants.TYPE_CHEST) return ask(request.item_openChest(itemId), showRewards);
+    if (bagType === ItemConstants.TYPE_CHEST)
+      return ask(request.item_openChest(itemId), (reply) => showRewards(reply, true));
     payWithItem(entry.type, () => {
       const use = ItemStorage.instance.useItem(entry);
       if (use) ask(use, () => this.showMsg(t('道具使用成功', { name })));

@@ -11,7 +11,7 @@ export function limitLine(type: number, from: number, to: number): EffectLine {
   return { name: BuildingInfo.instance.getEffectName2(type), before: String(before), after: String(after) };
 }
 
-/** The changes of output and of recruiting time. A hospital's are the server's to tell: see `cureLines`. */
+/** The changes of output, and of the time that recruiting is spared. A hospital's are the server's to tell: see `cureLines`. */
 export function ruleLines(type: number, from: number, to: number): EffectLine[] {
   const hourly = (value: number) => t('building_info_house.产出数值', { value });
   return [
@@ -21,7 +21,7 @@ export function ruleLines(type: number, from: number, to: number): EffectLine[] 
       after: hourly(after),
     })),
     ...recruitChanges(type, from, to).map(({ troop, before, after }) => ({
-      name: troop + t(`building_rule.${type}`),
+      name: troop + t(`building_speed_rule.${type}`),
       before: `${before}秒`,
       after: `${after}秒`,
     })),

@@ -13,6 +13,10 @@ import { lookOf, type Piece } from './pieces';
 export class EquipAdvanceListView extends PiecePage {
   protected override readonly flourish = new Flourish(this.scope, 'advance');
 
+  protected override get heir() {
+    return 'nothing' as const;
+  }
+
   protected override accepts({ type }: Piece) {
     return type.changeBean !== undefined;
   }

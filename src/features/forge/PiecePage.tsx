@@ -36,9 +36,15 @@ export abstract class PiecePage extends BaseView<PartFilter> {
   private readonly choice = new Choice(
     () => this.pieces.value,
     ({ equip }) => equip.id,
+    this.heir,
   );
 
   protected readonly flourish: Flourish | undefined = undefined;
+
+  /** What is chosen once the work has taken the chosen piece from the list. */
+  protected get heir(): 'neighbour' | 'nothing' {
+    return 'neighbour';
+  }
 
   protected abstract renderBench(piece: Piece): ComponentChildren;
 
@@ -47,7 +53,8 @@ export abstract class PiecePage extends BaseView<PartFilter> {
   }
 
   protected renderIdleBench(): ComponentChildren {
-    return <Bench exhibits={<Exhibit name="no" type={undefined} note={NO_EQUIPMENT} flourish={this.flourish} />} />;
+    const note = this.pieces.value.length > 0 ? '请选择装备' : NO_EQUIPMENT;
+    return <Bench exhibits={<Exhibit name="no" type={undefined} note={note} flourish={this.flourish} />} />;
   }
 
   /** Whether the player has turned to another piece meanwhile. One that is no longer listed was in view till then. */

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/preact';
 import { expect, it, vi } from 'vitest';
 import { EquipManager } from '@/game/equipment/EquipManager';
 import { showGetDialog } from '@/game/items/showGetDialog';
+import { MallItemManager } from '@/game/mall/MallItemManager';
 import { Player } from '@/game/player/Player';
 import { logIn } from '@/game/testing';
 import { endWait, shown, stageScreens, tap } from '@/game/testScreens';
@@ -89,6 +90,26 @@ it('stays on its tab when a locked one is tapped', () => {
   logIn();
   openSmithy('分 解', false);
   expect(screen.getByRole('tab', { name: '锻 造' }).getAttribute('aria-selected')).toBe('true');
+});
+
+it.each([
+  [0, 1],
+  [3, 0],
+])('melts a piece of level %i down at once: %i', (level, orders) => {
+  const send = vi.spyOn(request, 'mall_exchangeMallItem');
+  MallItemManager.instance.init();
+  const playerItems = [PlayerItem.create({ itemId: 'jingtiekuang', count: 99 })];
+  logIn({
+    resource: ResourceBean.create({ copper: 99_999 }),
+    playerItems,
+    equips: [piece({ id: 2 }), piece({ level })],
+  });
+  openSmithy('锻 造', true);
+  fireEvent.click(screen.getAllByRole('row')[5] ?? document);
+  tap('锻 造');
+  expect(send).toHaveBeenCalledTimes(orders);
+  if (orders === 0) tap('确 定');
+  expect(send).toHaveBeenCalledExactlyOnceWith(6, 1);
 });
 
 it('takes away the piece that each answer is about, and goes on with the chosen one', () => {

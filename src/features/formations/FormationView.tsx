@@ -57,11 +57,13 @@ export class FormationView extends BaseView {
   }
 
   private drop(hero: HeroBean, target: number | undefined) {
+    const occupant = target === undefined ? undefined : formations.getHeroAt(slotRef(target));
+    if (!isIdle(hero) || (occupant && !isIdle(occupant))) return this.showMsg(t('hero_formation.出征中'));
     const source = formations.getColOfid(hero.id);
     if (target === undefined || !source) return formations.dismiss(hero);
-    const occupant = formations.getHeroAt(slotRef(target));
     if (occupant) formations.place(occupant.id, source);
-    else formations.vacate(source);
+    else if (isOpen(target)) formations.vacate(source);
+    else return;
     formations.place(hero.id, slotRef(target));
   }
 }

@@ -26,7 +26,10 @@ export class GetCaptiveDialog extends BaseDialog<{ hero: HeroBean }> {
   }
 
   private goToCaptives() {
-    openView(PanelConst.HeroCaptureView, { heroType: HeroConstants.HERO_STATUS_MY_CAPTIVE });
+    openView(PanelConst.HeroCaptureView, {
+      heroType: HeroConstants.HERO_STATUS_MY_CAPTIVE,
+      heroId: this.hero.value?.id,
+    });
     this.onClose();
   }
 }

@@ -28,7 +28,7 @@ export class GetHeroDialog extends BaseDialog<GetHeroData> {
   override render() {
     if (!this.data.value) return null;
     const note = guide.running && (
-      <Label name="txt_tips" size="large" tone="gold" outlined>
+      <Label name="txt_tips" size="large" outlined>
         {t('GetHeroDialog.非正式获得')}
       </Label>
     );

@@ -21,6 +21,7 @@ import {
   openDialog,
   RichText,
   Row,
+  toastRefusal,
   Window,
 } from '@/ui';
 import { ATTRIBUTE_ICONS } from '@/widgets/heroes/HeroAttributes';
@@ -44,6 +45,8 @@ export class HeroAddPointView extends BaseView<HeroBean> {
   private readonly remaining = computed(() => this.hero.value.remainPoint);
   /** Placed here, and not yet spent. */
   private readonly pending = signal(NO_POINTS);
+  /** Whether those are on their way. Until the answer they stay as they are: any other number would be spent besides. */
+  private readonly isSent = signal(false);
 
   private get free(): number {
     return this.remaining.value - totalOf(this.pending.value);
@@ -51,15 +54,11 @@ export class HeroAddPointView extends BaseView<HeroBean> {
 
   override init() {
     // The hero's news may be all that tells of an order: what it spent must not be spent again.
-    this.scope.add(
-      this.remaining.subscribe(() => {
-        this.pending.value = NO_POINTS;
-      }),
-    );
+    this.scope.add(this.remaining.subscribe(() => this.clear()));
   }
 
   override open(hero: HeroBean) {
-    this.pending.value = NO_POINTS;
+    this.clear();
     this.hero.value = hero;
   }
 
@@ -105,7 +104,7 @@ export class HeroAddPointView extends BaseView<HeroBean> {
           name="minuspoint"
           label={`减少${name}`}
           icon="minus"
-          disabled={placed <= 0}
+          disabled={placed <= 0 || this.isSent.value}
           onClick={() => this.place(attribute, -1)}
         />
         <Label
@@ -123,11 +122,16 @@ export class HeroAddPointView extends BaseView<HeroBean> {
           label={`增加${name}`}
           icon="plus"
           kind="gold"
-          disabled={this.free <= 0}
+          disabled={this.free <= 0 || this.isSent.value}
           onClick={() => this.place(attribute, 1)}
         />
       </Row>
     );
+  }
+
+  private clear() {
+    this.pending.value = NO_POINTS;
+    this.isSent.value = false;
   }
 
   private place(attribute: Attribute, step: number) {
@@ -138,8 +142,14 @@ export class HeroAddPointView extends BaseView<HeroBean> {
     if (totalOf(this.pending.value) === 0) return this.showMsg(t('hero_properties.未加点'));
     const { fiefId, id } = this.hero.value;
     const { power, manage, intelli, glamour, politics } = this.pending.value;
-    ask(request.hero_addPoints(fiefId, id, power, manage, intelli, glamour, politics), () =>
-      this.showMsg(t('hero_properties.加点成功')),
+    this.isSent.value = true;
+    ask(
+      request.hero_addPoints(fiefId, id, power, manage, intelli, glamour, politics),
+      () => this.showMsg(t('hero_properties.加点成功')),
+      (reply) => {
+        this.isSent.value = false;
+        toastRefusal(reply);
+      },
     );
   }
 

@@ -27,6 +27,8 @@ import { PieceSide } from './PieceSide';
 import { piecesOfPart, typeOf, wornOn } from './pieces';
 import { t } from './wording';
 
+const CHOOSE = '请选择装备';
+
 const wearerOf = ({ heroId }: PlayerEquipBean) => FieldManager.instance.getHeroBean(heroId);
 
 function renderChoice(piece: PlayerEquipBean) {
@@ -58,6 +60,7 @@ export class HeroEquipReplaceView extends BaseView<HeroPart> {
   private readonly choice = new Choice(
     () => this.choices,
     ({ id }) => id,
+    'nothing',
   );
 
   private get worn(): PlayerEquipBean | undefined {
@@ -95,7 +98,13 @@ export class HeroEquipReplaceView extends BaseView<HeroPart> {
             </Button>
           </Row>
         </PieceSide>
-        <PieceSide name="chosen" title="选中装备" piece={chosen} against={{ worn }} empty="无可选装备">
+        <PieceSide
+          name="chosen"
+          title="选中装备"
+          piece={chosen}
+          against={{ worn }}
+          empty={choices.length > 0 ? CHOOSE : '无可选装备'}
+        >
           {type && (
             <Column align="center" gap={0}>
               <RichText text={markup`佩戴等级：${colored(GAIN_COLOR, type.requireLevel)}`} />
@@ -126,7 +135,7 @@ export class HeroEquipReplaceView extends BaseView<HeroPart> {
   }
 
   private putOn(piece: PlayerEquipBean | undefined) {
-    if (!piece) return this.showMsg(t('hero_equip.无装备更换'));
+    if (!piece) return this.showMsg(this.choices.length > 0 ? CHOOSE : t('hero_equip.无装备更换'));
     const { fiefId, id, level } = this.hero.value;
     const needed = typeOf(piece)?.requireLevel ?? 0;
     if (level < needed)

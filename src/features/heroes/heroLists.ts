@@ -1,6 +1,6 @@
 import { FormationManager } from '@/game/formations/FormationManager';
 import { isIdle } from '@/game/heroes/availability';
-import { isServing } from '@/game/heroes/HeroInfo';
+import { isOnRoster } from '@/game/heroes/HeroInfo';
 import { FieldData } from '@/game/state/FieldData';
 import type { CommHeroRuleBean, HeroBean } from '@/protocol';
 
@@ -9,7 +9,7 @@ export const isPlaced = ({ id }: HeroBean) => FormationManager.instance.getHasBy
 /** The heroes of the fief in view who stand on their own: those in a formation first, each group by growth. */
 export function roster(): HeroBean[] {
   return FieldData.instance.heros
-    .filter((hero) => isServing(hero) && hero.parentsId === 0 && hero.isGet === 0)
+    .filter(isOnRoster)
     .sort((a, b) => Number(isPlaced(b)) - Number(isPlaced(a)) || b.growth - a.growth);
 }
 

@@ -108,7 +108,7 @@ it.each([
   expect(nameRefusal(name, '赵云')).toBe(refusal);
 });
 
-it('keeps placed points through news of the hero, and spends none a second time when the answer was lost', () => {
+it('keeps placed points through news of the hero, and spends none a second time when the answer is late or lost', () => {
   const sent = vi.spyOn(request, 'hero_addPoints');
   const place = (...names: string[]) => names.forEach((name) => void tap(`增加${name}`));
   serve([hero(1, { remainPoint: 5 })]);
@@ -118,11 +118,15 @@ it('keeps placed points through news of the hero, and spends none a second time 
   expect(shown('HeroAddPointView')).toContain('剩余3潜力点');
   tap('确定');
   endWait();
+  place('智力');
+  tap('确定');
+  endWait();
   push(hero(1, { remainPoint: 3 }));
   expect(shown('HeroAddPointView')).toContain('剩余3潜力点');
   place('统率');
   tap('确定');
   expect(sent.mock.calls).toEqual([
+    [1, 1, 1, 0, 0, 0, 1],
     [1, 1, 1, 0, 0, 0, 1],
     [1, 1, 0, 1, 0, 0, 0],
   ]);

@@ -8,7 +8,7 @@ import { InternalHeroInfo } from './InternalHeroInfo';
 
 beforeAll(() => startTestGame(FormationManager.instance, InternalManager.instance));
 
-it('lists the steward, then the free heroes by politics, and a pick of the steward relieves him', () => {
+it('lists the steward, then by politics who has no post, and a pick of the steward relieves him', () => {
   const traits = [
     { politics: 40 },
     { politics: 80 },
@@ -32,7 +32,7 @@ it('lists the steward, then the free heroes by politics, and a pick of the stewa
     [4, 2],
   ]);
 
-  const points = [MypBean.create({ type: 4, lockHeroId: 2 })];
+  const points = [MypBean.create({ type: 4, lockHeroId: 2 }), MypBean.create({ type: 5, lockHeroId: 1 })];
   gameNet.emit(NetConst.Hero_mypFightCommission_Reader, MypResponse.create({ list: points }));
-  expect(info.getHeroList().map((hero) => info.IsHero(hero))).toEqual([true, false]);
+  expect(info.getHeroList().map((hero) => info.IsHero(hero))).toEqual([true]);
 });

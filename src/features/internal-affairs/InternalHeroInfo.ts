@@ -1,3 +1,4 @@
+import { InternalManager } from '@/game/campaign/InternalManager';
 import { isWithoutPost } from '@/game/heroes/availability';
 import type { HeroClassSelectInfo } from '@/game/heroes/HeroClassSelectInfo';
 import { HeroUtil } from '@/game/heroes/HeroUtil';
@@ -23,7 +24,9 @@ export class InternalHeroInfo implements HeroClassSelectInfo {
 
   getHeroList(): HeroBean[] {
     const { heros, allHeros } = FieldData.instance;
-    const candidates = heros.filter((hero) => isWithoutPost(hero) && !this.IsHero(hero));
+    // Whoever has charge of a point would leave it for another.
+    const stewardIds = InternalManager.instance.list.map(({ lockHeroId }) => lockHeroId);
+    const candidates = heros.filter((hero) => isWithoutPost(hero) && !stewardIds.includes(hero.id));
     const ablestFirst = sortFromStart(candidates, (hero) => -HeroUtil.getPolitics(hero));
     return [...allHeros.filter((hero) => this.IsHero(hero)), ...ablestFirst];
   }

@@ -34,13 +34,13 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
   private isStart = false;
 
   override init() {
-    this.on(NetConst.HeroUpdate, () => this.updateList());
+    this.on(NetConst.HeroUpdate, () => this.updateList(this.chosenIds.value));
   }
 
   override open({ mission }: { mission: Mission }) {
     this.mission.value = mission;
     this.isStart = false;
-    this.updateList();
+    this.updateList(UserData.getSelectAry());
   }
 
   override onClose() {
@@ -88,10 +88,10 @@ export class HeroSelectListView extends BaseView<{ mission: Mission }> {
     return this.chosenIds.value.flatMap((id) => FieldManager.instance.getHeroBean(id) ?? []);
   }
 
-  private updateList() {
+  private updateList(ids: readonly number[]) {
     if (this.isStart) return;
     const heroes = formations.getPlacedHeroes();
-    this.chosenIds.value = guide.running ? [] : restoreChoice(UserData.getSelectAry(), heroes);
+    this.chosenIds.value = guide.running ? [] : restoreChoice(ids, heroes);
     this.report('rows', heroes);
   }
 

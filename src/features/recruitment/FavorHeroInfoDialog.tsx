@@ -18,7 +18,6 @@ import {
   Pressable,
   ProgressBar,
   Row,
-  toastRefusal,
   Window,
 } from '@/ui';
 import { HeroCard } from '@/widgets/heroes/HeroCard';
@@ -140,19 +139,11 @@ export class FavorHeroInfoDialog extends BaseDialog<Courtship> {
   private offerGift({ hero, ledger }: Courtship) {
     const send = () => {
       const before = ledger.standingWith(hero);
-      ledger.countGift(1);
-      ask(
-        request.heroFavor_sendHeroGift(hero.id),
-        (reply) => {
-          ledger.takeGift(reply);
-          this.showMsg(thanksFor(hero, before, reply.heroFavor));
-          if (hasJoined(reply.heroFavor)) this.onClose();
-        },
-        (reply) => {
-          ledger.countGift(-1);
-          toastRefusal(reply);
-        },
-      );
+      ask(request.heroFavor_sendHeroGift(hero.id), (reply) => {
+        ledger.takeGift(reply);
+        this.showMsg(thanksFor(hero, before, reply.heroFavor));
+        if (hasJoined(reply.heroFavor)) this.onClose();
+      });
     };
     if (ledger.price === 0) send();
     else this.confirm(t('sendHeroGift_tips', { num: ledger.price, name: hero.name }), send);

@@ -50,11 +50,6 @@ export class FavorLedger {
     this.changes.value = new Map(changes).set(heroId, { ...changes.get(heroId), ...change });
   }
 
-  /** A gift counts from when it is sent: the server may charge for the next before it has answered. */
-  countGift(by: 1 | -1) {
-    this.todayGiftCount.value += by;
-  }
-
   takeGift({ heroId, heroFavor, heroFavorLimit, heroFavorCD, todayGiftCount }: SendHeroGiftResponse) {
     this.todayGiftCount.value = todayGiftCount;
     this.change(heroId, { favor: heroFavor, limit: heroFavorLimit, unlockTime: heroFavorCD });

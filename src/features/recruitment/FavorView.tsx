@@ -1,9 +1,22 @@
 import { computed, signal } from '@preact/signals';
 import type { FavorHeroBean } from '@/game/favor/FavorHeroBean';
 import { FavorManager } from '@/game/favor/FavorManager';
+import { request } from '@/net';
 import { type HeroFavorResponse, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
-import { BaseView, Button, DialogConst, Label, openDialog, Plate, Row, TextInput, VirtualList, Window } from '@/ui';
+import {
+  ask,
+  BaseView,
+  Button,
+  DialogConst,
+  Label,
+  openDialog,
+  Plate,
+  Row,
+  TextInput,
+  VirtualList,
+  Window,
+} from '@/ui';
 import { HeroFilter } from '@/widgets/heroes/HeroFilter';
 import { HeroFilterState, QUALITIES } from '@/widgets/heroes/HeroFilterState';
 import { FavorCard } from './FavorCard';
@@ -26,7 +39,7 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
     // The qualities without a switch stay on.
     for (const quality of QUALITIES) this.filter.set('quality', quality, true);
     this.scope.add(
-      this.filtered.subscribe(() => {
+      this.filter.on.subscribe(() => {
         this.found.value = undefined;
       }),
     );
@@ -66,7 +79,7 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
               rowHeight={335}
               items={found ? [found] : ledger.rank(this.filtered.value)}
               keyOf={({ id }) => id}
-              onSelect={(hero) => openDialog(DialogConst.FavorHeroInfoDialog, { hero, ledger })}
+              onSelect={(hero) => this.choose(hero)}
               empty="没有符合条件的武将"
               render={(hero) => <FavorCard hero={hero} standing={ledger.standingWith(hero)} />}
             />
@@ -95,6 +108,14 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
         </Row>
       </Window>
     );
+  }
+
+  /** With the latest price: a gift may still be on its way, or a new day have begun. */
+  private choose(hero: FavorHeroBean) {
+    ask(request.heroFavor_getHeroFavorInfo(), (res) => {
+      this.open({ res });
+      openDialog(DialogConst.FavorHeroInfoDialog, { hero, ledger: this.ledger.value });
+    });
   }
 
   private showSearch(shown: boolean) {

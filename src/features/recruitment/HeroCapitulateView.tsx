@@ -103,10 +103,13 @@ export class HeroCapitulateView extends BaseView<Persuasion> {
   }
 
   private askLegionMoney(captive: HeroBean, persuader: HeroBean) {
-    const legion = HeroLogic.legionPersuadeNeedLegionMoney(playerRecord.value.legionParNum);
-    openDialog(DialogConst.HeroMoneyDialog, {
-      txt: t.rich('hero_capture.军团劝降确认', { legion }),
-      fun1: () => this.send((fiefId) => request.hero_persuadeLegionHero(fiefId, captive.id, persuader.id)),
+    // Each attempt makes the next dearer. What an earlier one has changed is told before this is answered.
+    ask(request.user_getPlayerInfo(playerRecord.value.playerName ?? ''), () => {
+      const legion = HeroLogic.legionPersuadeNeedLegionMoney(playerRecord.value.legionParNum);
+      openDialog(DialogConst.HeroMoneyDialog, {
+        txt: t.rich('hero_capture.军团劝降确认', { legion }),
+        fun1: () => this.send((fiefId) => request.hero_persuadeLegionHero(fiefId, captive.id, persuader.id)),
+      });
     });
   }
 

@@ -40,8 +40,11 @@ function DisplayTime({ captive }: { captive: HeroBean }) {
   ) : null;
 }
 
-/** The prison. `heroType` is the status of the captives to list: the lord's own, or his legion's. */
-export class HeroCaptureView extends BaseView<{ heroType: number }> {
+/** `heroType` is the status of the captives to list: the lord's own, or his legion's. `heroId` is whom he has come for. */
+type Visit = { heroType: number; heroId?: number | undefined };
+
+/** The prison. */
+export class HeroCaptureView extends BaseView<Visit> {
   private readonly heroType = signal<number | undefined>(undefined);
   private readonly captive = new Choice(() => this.captives, idOf);
   private readonly persuader = new Choice(persuaders, idOf);
@@ -62,9 +65,10 @@ export class HeroCaptureView extends BaseView<{ heroType: number }> {
     );
   }
 
-  override open({ heroType }: { heroType: number }) {
+  override open({ heroType, heroId }: Visit) {
     this.heroType.value = heroType;
-    this.captive.select(0);
+    const row = this.captives.findIndex(({ id }) => id === heroId);
+    this.captive.select(Math.max(row, 0));
     this.persuader.select(0);
   }
 

@@ -13,6 +13,7 @@ import {
   HeroUpdate,
   HireHerosResponse,
   NetConst,
+  PlayerInfoResponse,
 } from '@/protocol';
 import { HOUR_MS, MINUTE_MS } from '@/rules/time';
 import { closeView, openView, PanelConst } from '@/ui';
@@ -106,6 +107,7 @@ it("lets nobody release a legion's captive, nor persuade him while he is on disp
   wait(20 * MINUTE_MS);
   tap('执 行');
   tap('劝 降');
+  act(() => gameNet.emit(NetConst.User_getPlayerInfo_Reader, PlayerInfoResponse.create()));
   expect(shown('HeroMoneyDialog')).toContain('1000军团币');
   tap('立刻劝降');
   expect(persuade).toHaveBeenCalledExactlyOnceWith(TEST_FIEF_ID, 2, 1);

@@ -22,12 +22,19 @@ function Gain({ line, index }: { line: RewardLine; index: number }) {
   );
 }
 
-/** For every reward, not only chests. */
-export class TreasureBoxDialog extends BaseDialog<{ Award: readonly RewardLine[] }> {
+interface Gains {
+  Award: readonly RewardLine[];
+  isInterlude?: boolean;
+}
+
+/** For every reward, not only chests. One that comes while it is open joins the others. */
+export class TreasureBoxDialog extends BaseDialog<Gains> {
+  override isInterlude = false;
   private readonly lines = signal<readonly RewardLine[]>([]);
 
-  override open({ Award }: { Award: readonly RewardLine[] }) {
-    this.lines.value = Award;
+  override open({ Award, isInterlude = false }: Gains) {
+    this.lines.value = [...this.lines.value, ...Award];
+    this.isInterlude = isInterlude;
   }
 
   override render() {

@@ -35,12 +35,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('shows no empty reward, and a second one in place of the first', () => {
+it('shows no empty reward, and a second one beside the first', () => {
   act(() => showRewards(OpenChestResponse.create()));
   expect(registry.isOpen('TreasureBoxDialog')).toBe(false);
   act(() => showRewards(OpenChestResponse.create({ gold: 1, food: 2 })));
   act(() => showRewards(OpenChestResponse.create({ prestige: 30 })));
-  expect(screen.getAllByRole('listitem').map((cell) => cell.textContent)).toEqual(['战功×30']);
+  expect(screen.getAllByRole('listitem').map((cell) => cell.textContent)).toEqual(['黄金×1', '粮食×2', '战功×30']);
   fireEvent.click(screen.getByText('战功'));
   expect(registry.isOpen('TreasureBoxDialog')).toBe(false);
 });

@@ -62,11 +62,19 @@ export class DailySignInView extends BaseView {
     this.list.scrollTo(position, 'auto');
     this.nowSignNum.value = signedDays();
     this.cancelAutoSign?.();
-    if (today && !isSigned(today)) this.cancelAutoSign = this.scope.after(AUTO_SIGN_MS, () => this.sign(askQuietly));
+    const isDue = today && !isSigned(today);
+    this.cancelAutoSign = isDue ? this.scope.after(AUTO_SIGN_MS, () => this.sign(askQuietly)) : undefined;
+  }
+
+  /** Whoever closes it before it has signed today is signed in all the same. */
+  override onClose() {
+    if (this.cancelAutoSign) this.sign(askQuietly);
+    super.onClose();
   }
 
   private sign(send: typeof ask) {
     this.cancelAutoSign?.();
+    this.cancelAutoSign = undefined;
     send(request.quest_sign(), (reply) => {
       this.showMsg(t('DailySignIn.签到成功'));
       this.stamp(calendar.markDay(reply, false));

@@ -45,12 +45,14 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
   /** A kind that runs out keeps its row, or another would slide under the finger that taps again. */
   private readonly items = signal<readonly ItemType[]>([]);
   private readonly secondsLeft = signal(0);
-  /** The dialog's own idea of the end: an item moves it before the server has answered. */
   private endTime = 0;
 
   override init() {
     this.scope.every(SECOND_MS, () => this.tick());
     this.on(NetConst.PlayerItemUpdate, () => this.listItems());
+    for (const push of [NetConst.BuildingUpdate, NetConst.TechUpdate, NetConst.ProduceInfoUpdate]) {
+      this.on(push, () => this.countDown());
+    }
   }
 
   override open(context: SpeedupContext) {
@@ -58,8 +60,7 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
     this.items.value = [];
     this.listItems();
     this.showPreview(context);
-    this.endTime = serverNow() + context.getRestTime() * SECOND_MS;
-    this.tick();
+    this.countDown();
   }
 
   override render() {
@@ -154,6 +155,13 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
     });
   }
 
+  /** From the server's latest word, less what an item on its way is to take off. Tapped again, it is the same order. */
+  private countDown(saved = 0) {
+    const left = this.context.value?.getRestTime() ?? 0;
+    this.endTime = serverNow() + left * SECOND_MS - saved;
+    this.tick();
+  }
+
   /** The second that is running counts as spent. */
   private tick() {
     const left = secondsUntil(this.endTime);
@@ -162,13 +170,8 @@ export class ItemListTimeDialog extends BaseDialog<SpeedupContext> {
   }
 
   private use(context: SpeedupContext, item: ItemType) {
-    const advance = (ms: number) => {
-      this.endTime -= ms;
-      this.tick();
-    };
-    const saved = Number.parseInt(t(`${item.itemId}.时间`), 10) * SECOND_MS;
-    context.use(item, () => this.context.value === context && advance(-saved));
-    advance(saved);
+    context.use(item, () => this.countDown());
+    this.countDown(Number.parseInt(t(`${item.itemId}.时间`), 10) * SECOND_MS);
   }
 
   private finishNow(context: SpeedupContext, price: number) {

@@ -24,7 +24,7 @@ import {
   TechBean,
 } from '@/protocol';
 import { HOUR_MS } from '@/rules/time';
-import { anchors, closeDialog, DialogConst, DialogCtrl, Stage, screens } from '@/ui';
+import { anchors, DialogConst, DialogCtrl, Stage, screens } from '@/ui';
 import * as own from './screens';
 
 const { UPGRADE_BUILDING_STATUS: UPGRADING, DOWN_BUILDING_STATUS: DISMANTLING } = BuildingConstants;
@@ -157,12 +157,14 @@ describe('speeding up a building', () => {
     expect(shown('ItemListTimeDialog')).not.toContain('下一等级');
   });
 
-  it("takes an item's time off at once, and gives it back when the server refuses", () => {
+  it("takes an item's time off at once, once until the answer, and gives it back when the server refuses", () => {
     speedUp(UPGRADING, 1000);
     expect(shownTime()).toContain('00:16:39');
     expect(anchors.element('ItemListTimeDialog/txt_cost')?.textContent).toBe('12');
-    tapItem();
-    expect(shownTime()).toContain('00:01:39');
+    for (const _ of ['on a slow line', 'again']) {
+      tapItem();
+      expect(shownTime()).toContain('00:01:39');
+    }
     answer({ ok: 0, errorMsg: '不行' });
     expect(shownTime()).toContain('00:16:39');
   });
@@ -218,12 +220,11 @@ describe('speeding up a building', () => {
       ...speedUp(DISMANTLING, 1000),
       status: BuildingConstants.NORMAL_BUILDING_STATUS,
     });
-    gameNet.emit(NetConst.BuildingUpdate, BuildingUpdate.create({ fiefId: TEST_FIEF_ID, building }));
-    tapItem();
     tap('直接完成');
-    act(() => closeDialog(DialogConst.ItemListTimeDialog));
+    act(() => gameNet.emit(NetConst.BuildingUpdate, BuildingUpdate.create({ fiefId: TEST_FIEF_ID, building })));
+    expect(screens.isOpen(DialogConst.ItemListTimeDialog)).toBe(false);
     tap('确 定');
-    expect(toast.mock.calls).toEqual([['该建筑已经完成，无需加速。'], ['该建筑已经完成，无需加速。']]);
+    expect(toast.mock.calls).toEqual([['该建筑已经完成，无需加速。']]);
     expect(request.building_speedUpBuilding).not.toHaveBeenCalled();
   });
 });

@@ -11,10 +11,13 @@ export function Wheel({ wheel, face, onTurn }: { wheel: WheelState; face: string
   const { turned, ms, shares } = wheel.travel.value;
   const framed = wheel.framed.value;
   const phase = wheel.phase.value;
-  const transition = phase === 'turning' ? `rotate ${ms}ms linear(${shares.join()})` : 'none';
+  const rotate = `${-turned * SLOT_DEGREES}deg`;
+  const transitionDuration = `${phase === 'turning' ? ms : 0}ms`;
+  // Browsers that do not know this curve keep that of the style sheet.
+  const transitionTimingFunction = `linear(${shares.join()})`;
   return (
     <div class={css.wheel} data-phase={phase}>
-      <div class={css.disc} style={{ rotate: `${-turned * SLOT_DEGREES}deg`, transition }}>
+      <div class={css.disc} style={{ rotate, transitionDuration, transitionTimingFunction }}>
         <Picture path={`activities/wheel-${face}`} class={css.layer} />
         {wheel.prizes.map((prize, slot) => (
           <div

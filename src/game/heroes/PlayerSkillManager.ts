@@ -1,6 +1,7 @@
+import { onSnapshot } from '@/game/snapshot';
 import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
-import { NetConst, OK_DEFAULT, type PlayerSkillBean, present } from '@/protocol';
+import { NetConst, type PlayerSkillBean, present } from '@/protocol';
 
 const idOf = ({ skill }: PlayerSkillBean) => skill?.id ?? 0;
 
@@ -11,13 +12,9 @@ export class PlayerSkillManager {
   private readonly skills = playerState<readonly PlayerSkillBean[]>([]);
 
   init() {
-    gameNet.on(
-      NetConst.User_newLogin_Reader,
-      ({ ok, needCreatePlayer, skills }) => {
-        if (ok === OK_DEFAULT && !needCreatePlayer && skills) this.skills.value = present(skills);
-      },
-      this,
-    );
+    onSnapshot(this, ({ skills }) => {
+      if (skills) this.skills.value = present(skills);
+    });
     gameNet.on(NetConst.PlayerSkillUpdate, ({ skill }) => skill && this.replace(skill), this);
   }
 

@@ -20,10 +20,10 @@ export interface SpDialogData {
   readonly fun?: () => void;
 }
 
-/** Asks whether to spend this price on the thing of this name. */
-export function purchaseQuestion(name: string, price: Price): Markup {
+/** Asks whether to spend this price on the thing of this name, and whether to use it at once. */
+export function purchaseQuestion(name: string, price: Price, isForUse = false): Markup {
   const { gold, useSilver } = price;
-  if (!useSilver) return t.rich('购买并使用确认', { price: gold, 'item.name': name });
+  if (!useSilver) return t.rich(isForUse ? '购买并使用确认' : '购买确认', { price: gold, 'item.name': name });
   return t.rich('白银购买提示', { silver: priceOf(price).amount, gold, 'item.name': name });
 }
 
@@ -38,7 +38,7 @@ export function showBuyPrompt(item: ItemType, confirmed: () => void) {
     title: t('item_buy_title'),
     icon: item.icon,
     itemType: ItmeType.item,
-    txt: purchaseQuestion(item.name, shopPrice(item)),
+    txt: purchaseQuestion(item.name, shopPrice(item), true),
     fun: confirmed,
   });
 }

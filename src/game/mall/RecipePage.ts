@@ -5,6 +5,7 @@ import { request } from '@/net';
 import type { MallItemBean } from '@/protocol';
 import { ask, BaseView, ListHandle } from '@/ui';
 import { MallItemManager } from './MallItemManager';
+import { takesStrengthened } from './recipes';
 
 /** A page on which the player picks a recipe and exchanges it once a tap. */
 export abstract class RecipePage<Data> extends BaseView<Data> {
@@ -31,6 +32,9 @@ export abstract class RecipePage<Data> extends BaseView<Data> {
   protected exchange(recipe: MallItemBean, lackMessage: string) {
     const mall = MallItemManager.instance;
     if (mall.getMallCount(recipe) <= 0) return mall.setLackRes(recipe, lackMessage);
-    ask(request.mall_exchangeMallItem(recipe.id, 1), () => showRewards(AwardManager.getAwardOfMallItemBean(recipe)));
+    const send = () =>
+      ask(request.mall_exchangeMallItem(recipe.id, 1), () => showRewards(AwardManager.getAwardOfMallItemBean(recipe)));
+    if (takesStrengthened(recipe)) this.confirm('材料中有强化过的装备，用后将会消失，是否继续？', send);
+    else send();
   }
 }

@@ -1,3 +1,4 @@
+import { EquipManager } from '@/game/equipment/EquipManager';
 import { itemNeeds, type Need } from '@/game/items/needs';
 import { describeThing, type ItemDetailInfo } from '@/game/items/things';
 import { ResourceKeys } from '@/game/resources/ResourceKey';
@@ -13,6 +14,12 @@ export function productOf({ equipId, itemId = '' }: MallItemBean): ItemDetailInf
 export function materialsOf({ needItems, needEquips }: MallItemBean): Need[] {
   const pieces = present(needEquips).map(({ id = '', value }) => ({ type: ItmeType.equip, id, count: value }));
   return [...itemNeeds(needItems), ...pieces];
+}
+
+/** Whether the player has too few plain pieces, so that strengthened ones would be used up. */
+export function takesStrengthened({ needEquips }: MallItemBean): boolean {
+  const plainPieces = (id = '') => EquipManager.instance.getPlayerEquipsById(id).filter(({ level }) => level === 0);
+  return present(needEquips).some(({ id, value }) => plainPieces(id).length < value);
 }
 
 export function priceIn(recipe: MallItemBean, currency: 'copper' | 'gold'): Need {

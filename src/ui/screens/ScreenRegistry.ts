@@ -44,10 +44,11 @@ class ScreenRegistry {
     if (screen?.shown) screen.onClose();
   }
 
-  /** Closes every view and dialog, from the front, and leaves the main scene's own. */
+  /** Closes every view and dialog, from the front. The main scene's own stay, and so do the signs beneath the dialogs. */
   closeAll(except?: ScreenName): void {
+    const signs = stack.in('dialog_bottom').map(({ name }) => name);
     for (const name of stack.names.toReversed()) {
-      if (name !== except && !(name in FixtureConst)) this.close(name as ScreenName);
+      if (name !== except && !(name in FixtureConst) && !signs.includes(name)) this.close(name as ScreenName);
     }
   }
 

@@ -19,6 +19,7 @@ export abstract class Screen<Data = void> implements Drawable {
   readonly id = ++lastId;
   abstract readonly layer: Layer;
   readonly modal: boolean | 'taps' = true;
+  readonly isInterlude: boolean = false;
   readonly conceals: readonly Layer[] = [];
   readonly blank = signal(false);
 

@@ -12,6 +12,8 @@ export interface Drawable {
    * pressed either, but the focus stays where it is and typing goes on.
    */
   readonly modal: boolean | 'taps';
+  /** Whether it comes between two taps on the same thing, so that the next tap counts as soon as it has closed. */
+  readonly isInterlude: boolean;
   /** The layers that cannot be seen while it is shown. */
   readonly conceals: readonly Layer[];
   /** Whether it draws nothing now. Then it is in nobody's way. */

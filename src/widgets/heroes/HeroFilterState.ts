@@ -8,7 +8,7 @@ export type FilterKind = 'quality' | 'jobTroop';
 
 /** Which qualities and professions a list of heroes shows: at first, all that have a switch. */
 export class HeroFilterState {
-  private readonly on;
+  readonly on;
 
   constructor(readonly qualities = QUALITIES) {
     this.on = signal<Record<FilterKind, readonly number[]>>({ quality: qualities, jobTroop: JOBS });
