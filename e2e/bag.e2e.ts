@@ -60,10 +60,7 @@ test('a finger that goes on tapping uses up no other item when a stack runs out'
   expect(bagRecords(game.lord)).toHaveLength(kinds - 1);
 });
 
-test('whoever opens a stack of chests taps in vain neither at the reward nor at the next chest', async ({
-  game,
-  page,
-}) => {
+test('whoever has closed a reward can open the next chest at once', async ({ game, page }) => {
   await game.enter();
   await game.tap('MainView/btn_storage');
   await game.tap('ItemStorageView/tabs', CHESTS);
@@ -72,9 +69,7 @@ test('whoever opens a stack of chests taps in vain neither at the reward nor at 
   const held = countItem(game.lord, 'zhuangbeibaoxiang');
   for (let chests = 1; chests <= 2; chests++) {
     await page.mouse.click(x, y);
-    await expect(game.screen('TreasureBoxDialog')).toBeVisible();
-    await page.waitForTimeout(400);
-    await page.mouse.click(x, y);
+    await game.tapButton('TreasureBoxDialog', '点击屏幕任意位置关闭');
     await expect(game.screen('TreasureBoxDialog')).toHaveCount(0);
   }
   expect(countItem(game.lord, 'zhuangbeibaoxiang')).toBe(held - 2);

@@ -79,7 +79,7 @@ test('the picker refuses an empty choice, refills troops, and a lost stage stays
   await game.tap('HeroSelectListView/btn_attack');
   await game.toast('武将未配兵，无法出征。');
   await game.tap('HeroSelectListView/btn_refill');
-  await game.toast('补给成功；');
+  await game.toast('补给成功');
   expect(game.sandbox.argsOf('exer_attack')).toEqual([]);
 
   game.sandbox.refuseNext('exer_attack', '演武场正在修整');

@@ -58,6 +58,8 @@ test('a newcomer agrees, reads the notices, registers and arrives in the main sc
 
   expect(game.sandbox.realms.seasoned.lords.filter((lord) => lord.online)).toHaveLength(1);
   await expect.poll(() => game.sandbox.argsOf('weather_getWeather')).not.toEqual([]);
+  // Nor do the scripts of this harness run in the frame of the policy.
+  game.forgive(/Blocked script/);
 });
 
 test('a second start goes through a lost connection and the quick panel, past a server under maintenance', async ({

@@ -134,7 +134,8 @@ test('orders are refused, a second march joins a battle, and both move on or bre
   await enterSiege(game);
   await expect(game.anchor('SiegeBattle/herogroup')).toHaveText('队 ×2');
 
-  await order(game, [7, 14], 'btn_attack');
+  await tapCell(game, 7, 14);
+  await game.tap('SiegeBattle/btn_attack');
   await game.toast('无法到达');
   expect(game.sandbox.argsOf('battle_moveCityMapPoint')).toEqual([]);
   await order(game, [8, 12], 'btn_attack');
@@ -161,7 +162,7 @@ test('orders are refused, a second march joins a battle, and both move on or bre
   await order(game, [10, 13], 'btn_move');
   await expect(cards(game, '移防中')).toHaveCount(1);
   await order(game, [9, 15], 'btn_sally', 1);
-  await game.confirm('确定要召回这支部队吗？');
+  await game.confirm('确定要召回');
   await expect(cards(game, '返回中')).toHaveCount(1);
   await game.drag({ x: 100, y: -50 });
   await game.advance(RETURN_MS);

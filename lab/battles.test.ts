@@ -3,12 +3,15 @@ import type { RequestName } from '@/protocol';
 import { DAY_MS, SECOND_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui/anchors';
 import { line } from './line';
-import { advance, enter, giveUp, isWaiting, pass, screens, tap, text } from './player';
+import { advance, confirm, enter, fill, giveUp, isOpen, isWaiting, pass, screens, tap, text, until } from './player';
+import { sandbox } from './world';
 
 type Steps = readonly (readonly [AnchorPath, number?])[];
 
 /** Rows of the campaign's menu. */
 const Target = { ladder: 0, points: 3, fiefs: 5, rooms: 6, arena: 7 };
+/** The first plot that the seasoned lord has not won. */
+const LOCKED_PLOT = 27;
 const SEND: Steps = [['HeroSelectListView/btn_formation1'], ['HeroSelectListView/btn_attack']];
 const pointAt = (row: number): Steps => [['InternalView/list', row], ['InternalView/btn_adjust']];
 
@@ -64,6 +67,15 @@ it.each<[string, number, Steps, RequestName, Steps, string, string]>([
     'InternalDetailsView',
     '',
   ],
+  [
+    'leaves the open preview to the stage',
+    Target.ladder,
+    [['PractiseDefenceView/btn_close'], ['FiledMap/building', LOCKED_PLOT]],
+    'building_viewNpc',
+    [['MainView/btn_chuzheng'], ['BattleTargetView/list', Target.ladder], ['PractiseDefenceView/flag0']],
+    'EnemyInfoResListView',
+    '赤壁之战',
+  ],
 ])('a late answer %s', async (_, target, steps, request, meanwhile, screen, words) => {
   await enter();
   await follow([['MainView/btn_chuzheng'], ['BattleTargetView/list', target]]);
@@ -83,4 +95,32 @@ it('shows the new day in an arena that was left open overnight', async () => {
   await advance(DAY_MS);
   await pass(SECOND_MS);
   expect(text('ArenaMainView') + text('ArenaBonusDialog')).not.toContain('00:00:00');
+});
+
+it('asks an arena whose payout is late for the next one once a minute', async () => {
+  await enter();
+  const stayLate = () => {
+    sandbox.site.standIns.set('athletics_pageInfo', () => {
+      stayLate();
+      return { awardTime: Date.now() };
+    });
+  };
+  stayLate();
+  await follow([['MainView/btn_chuzheng'], ['BattleTargetView/list', Target.arena]]);
+  await pass(30 * SECOND_MS);
+  expect(sandbox.argsOf('athletics_pageInfo')).toHaveLength(2);
+});
+
+it('finds his way into a room, though he never heard that it had been made', async () => {
+  await enter();
+  await follow([['MainView/btn_chuzheng'], ['BattleTargetView/list', Target.rooms], ['PVPRoomListView/btn_create']]);
+  await fill('PVPCreateRoomView/ed_name', '卧龙岗');
+  line.lose('pvpBattle_createPvpRoom');
+  await tap('PVPCreateRoomView/btn_commit');
+  await giveUp();
+  await follow([['PVPCreateRoomView/btn_close'], ['PVPRoomListView/btn_refresh'], ['PVPRoomListView/btn_join', 0]]);
+  expect(text('PVPRoomInfoView')).toContain('房主');
+  await tap('PVPRoomInfoView/btn_close');
+  await confirm();
+  await until('list without his room', () => !isOpen('PVPRoomInfoView') && !text('PVPRoomListView').includes('卧龙岗'));
 });

@@ -126,12 +126,17 @@ it.each([
   ['maintenance', DisconnectConstants.DISCONNECT_REASON_SERVER_MAINTAIN, '服务器进行维护'],
   ['a ban', DisconnectConstants.DISCONNECT_REASON_LOGIN_FORBIDDEN, '已被禁止登录'],
   ['a login elsewhere', DisconnectConstants.DISCONNECT_REASON_RE_LOGIN, '帐号在其他地方登录'],
-])('tells of %s when the server ends the session', async (_, reason, words) => {
+])('tells of %s once, when the server ends the session', async (_, reason, words) => {
   const lord = await enter();
   lord.push('DisconnectEvent', { reason });
   await pass(SECOND_MS);
   line.cut();
   expect(await prompt()).toContain(words);
+  await tap('CloseDialog/btn_sure');
+  await signIn();
+  line.isDown = true;
+  await tap('Login/btn_start');
+  expect(await prompt()).toContain('网络断开了');
 });
 
 it('lets a phone reconnect after its sleep, and speaks of maintenance only once that has failed', async () => {

@@ -17,7 +17,7 @@ import type { AnchorPath } from '@/ui/anchors';
 import { sendMail } from '../sandbox/model';
 import { purchasesOf } from '../sandbox/model/nations/legionRecords';
 import { line } from './line';
-import { advance, changeAccount, closeWindows, enter, giveUp, isOpen, tap, text, toast, until } from './player';
+import { advance, anchor, changeAccount, closeWindows, enter, giveUp, isOpen, tap, text, toast, until } from './player';
 import { sandbox } from './world';
 
 type Step = [AnchorPath, number?];
@@ -176,6 +176,16 @@ it('leads out of the mail to what unlocks his revenge', async () => {
   for (const step of ['MainView/btn_mail', 'MailView/btn_revenge', 'GoDialog/btn_go'] as const) await tap(step);
   await until('ladder', () => isOpen('PractiseDefenceView'));
   expect(isOpen('MailView')).toBe(false);
+});
+
+it('leads from the dot on his friends to what was written to him while he was cut off', async () => {
+  const lord = await enter();
+  line.cut();
+  sandbox.play('关羽').ask('chat_sendPrivateMsg', lord.name, GOSSIP);
+  await tap('CloseDialog/btn_sure');
+  await until('dot', () => anchor('MainView/btn_relation')?.querySelector('[data-badge]'));
+  await tap('MainView/btn_relation');
+  await until('message', () => text('RelationView').includes(GOSSIP));
 });
 
 it('shows nothing on one server of what was said on another', async () => {

@@ -1,11 +1,22 @@
 import { expect, it } from 'vitest';
-import { BuildingConstants, type RequestName } from '@/protocol';
+import { BuildingConstants, MailConstants, type RequestName } from '@/protocol';
 import { Plot } from '@/rules/buildings/places';
 import { HOUR_MS, SECOND_MS } from '@/rules/time';
 import type { AnchorPath } from '@/ui/anchors';
-import { addItem, bagRecords, putBuilding, resourcesOf, takeItem } from '../sandbox/model';
+import {
+  addItem,
+  bagRecords,
+  heroesOf,
+  putBuilding,
+  resourcesOf,
+  sendMail,
+  takeItem,
+  updateProfile,
+} from '../sandbox/model';
+import { fiefCard } from '../sandbox/model/fief/fief';
+import { neighboursOf } from '../sandbox/model/world/neighbours';
 import { line } from './line';
-import { anchor, confirm, enter, giveUp, isOpen, pass, press, tap, text, until } from './player';
+import { anchor, confirm, enter, giveUp, isOpen, isWaiting, pass, press, tap, text, until } from './player';
 import { sandbox } from './world';
 
 type Step = [AnchorPath, number?];
@@ -105,4 +116,50 @@ it('asks for the price of a second gift, though the first has not been answered'
   await tap('FavorView/list', 1);
   await tap('FavorHeroInfoDialog/btn_send');
   expect(await confirm()).toContain('25黄金');
+});
+
+it("names the price of a legion's second captive, though he did not await the answer about the first", async () => {
+  await enter({
+    seed(lord) {
+      for (const hero of heroesOf(lord)) hero.inLegionTime = 0;
+    },
+  });
+  await tap('MainView/btn_legion');
+  await tap('SelfLegionInfoView/btn_Minotaurus');
+  const persuade = async (row: number) => {
+    await tap('HeroCaptureView/list', row);
+    await tap('HeroCaptureView/btn_induce');
+    await tap('HeroCapitulateView/btn_induce');
+  };
+  await persuade(0);
+  await until('price', () => text('HeroMoneyDialog').includes('1000军团币'));
+  line.hold();
+  await tap('HeroMoneyDialog/btn_use_copper');
+  await giveUp();
+  await persuade(1);
+  line.letGo();
+  await until('price', () => text('HeroMoneyDialog').includes('2000军团币'));
+});
+
+it('asks for the price of a second revenge, though the first has not been answered', async () => {
+  await enter({
+    seed(lord) {
+      updateProfile(lord, { revengeNum: 1 });
+      for (const raider of neighboursOf(lord).slice(0, 2)) {
+        const [type, text] = [MailConstants.TYPE_BATTLE, `x$1/2$false$1@${raider.name}`];
+        sendMail(lord, { type, title: '掠夺', text, enemyFief: fiefCard(raider) });
+      }
+    },
+  });
+  await tap('MainView/btn_mail');
+  await tap('MailView/btn_revenge');
+  await tap('HeroSelectListView/btn_formation1');
+  line.hold();
+  await tap('HeroSelectListView/btn_attack');
+  if (isWaiting()) await giveUp();
+  await tap('HeroSelectListView/btn_close');
+  await tap('MailView/list', 1);
+  await tap('MailView/btn_revenge');
+  line.letGo();
+  expect(await confirm()).toContain('20黄金');
 });

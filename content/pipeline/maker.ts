@@ -34,7 +34,7 @@ export interface Maker {
   wording: string[];
 }
 
-/** The default export of a `*.maker.ts` file. It runs again when anything it imports, or one of `inputs`, changes. */
+/** The default export of a `*.maker.ts` file. It runs again when anything it imports, `inputs` or the `wording` changes. */
 export function maker(make: Maker['make'], { inputs = [], wording = [] }: Partial<Omit<Maker, 'make'>> = {}): Maker {
   return { make, inputs, wording };
 }

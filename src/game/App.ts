@@ -7,6 +7,7 @@ import { guideOverlay } from './guide/guideOverlay';
 import { enterAgain, enterGameServer, returnToLogin } from './session/connections';
 import { director } from './session/director';
 import { sendFirstRequests } from './session/sendFirstRequests';
+import { playerState } from './state/playerState';
 
 const t = texts('ui-net');
 const dialogs = DialogCtrl.instance;
@@ -23,17 +24,17 @@ export class App {
   static readonly instance = new App();
 
   /** Why the server has ended this session. */
-  private farewell: string | undefined;
+  private readonly farewell = playerState<string | undefined>(undefined);
   private reconnecting = false;
 
   get iskicked(): boolean {
-    return this.farewell !== undefined;
+    return this.farewell.value !== undefined;
   }
 
   init(): void {
-    gameNet.on(eventType.onopen, () => this.onReached(), this);
+    gameNet.on(eventType.onopen, () => (this.reconnecting = false), this);
     gameNet.on(eventType.onclose, () => this.onLost(), this);
-    gameNet.on(NetConst.DisconnectEvent, ({ reason }) => (this.farewell = FAREWELLS[reason] ?? '被踢'), this);
+    gameNet.on(NetConst.DisconnectEvent, ({ reason }) => (this.farewell.value = FAREWELLS[reason] ?? '被踢'), this);
   }
 
   /** Replays a battle in place of the current map. The replay conceals what lies under it until it closes. */
@@ -43,16 +44,11 @@ export class App {
     openView(FixtureConst.Fight, report);
   }
 
-  private onReached(): void {
-    this.farewell = undefined;
-    this.reconnecting = false;
-  }
-
   private onLost(): void {
     dialogs.removeLoading();
     // The phone knows that its own network is up, so a server that can't be reached again has gone away.
     const isServerGone = this.reconnecting && host.isPhoneRuntime && host.networkType !== 'none';
-    const farewell = this.farewell ?? (isServerGone ? '服务器维护' : undefined);
+    const farewell = this.farewell.value ?? (isServerGone ? '服务器维护' : undefined);
     this.reconnecting = false;
     if (!farewell) dialogs.showCloseDialog(t('重连确认'), () => this.reconnect(), backToLogin);
     else dialogs.showCloseDialog(t(farewell), backToLogin, farewell === '被踢' ? director.endGame : backToLogin);

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useLayoutEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { followWindow, stageSize } from '@/platform/stage';
 import { Toasts } from './dialogs/Toasts';
 import { TouchEffects } from './effects/TouchEffects';
@@ -14,23 +14,19 @@ function refuseMenu(event: MouseEvent) {
   if (event.target instanceof Element && !event.target.closest('input, textarea')) event.preventDefault();
 }
 
-/** A name for the present pause of taps. None follows an interlude. */
-function usePause(front: Drawable | undefined): string | undefined {
-  const last = useRef({ front, unpaused: '' });
-  const pause = `front ${front?.id} ${pauses.value}`;
-  const { front: left } = last.current;
-  if (left !== front) last.current = { front, unpaused: left?.isInterlude ? pause : '' };
-  return pause === last.current.unpaused ? undefined : pause;
-}
+const isModal = ({ modal, blank }: Drawable) => modal === true && !blank.value;
+
+/** In front where nothing is modal. */
+const GROUND = { id: 0, layer: 'dialog_top' };
 
 /** The scaled stage: the scene's own picture, and every layer of screens above it. */
 export function Stage({ children }: { children?: ComponentChildren }) {
   useLayoutEffect(followWindow, []);
   const { width, height, scale } = stageSize.value;
   const visible = stack.visible.value;
-  const frontModal = visible.findLastIndex((screen) => screen.modal === true && !screen.blank.value);
-  const { layer: front = 'dialog_top' } = visible[frontModal] ?? {};
-  const pause = usePause(visible[frontModal]);
+  const frontModal = visible.findLastIndex(isModal);
+  // An interlude leaves the pause of what it covers in place, so that none begins when it closes.
+  const settling = [GROUND, ...visible.filter(isModal)].slice(visible[frontModal]?.isInterlude ? -2 : -1);
   return (
     <main
       class={css.stage}
@@ -49,7 +45,10 @@ export function Stage({ children }: { children?: ComponentChildren }) {
             {screens.map((screen) => (
               <ScreenHost key={screen.id} screen={screen} covered={visible.indexOf(screen) < frontModal} />
             ))}
-            {layer === front && pause && <div key={pause} class={css.settling} />}
+            {settling.map(
+              (front) =>
+                front.layer === layer && <div key={`front ${front.id} ${pauses.value}`} class={css.settling} />,
+            )}
             {layer === 'tips' && <Toasts />}
           </div>
         );

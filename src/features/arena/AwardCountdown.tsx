@@ -18,7 +18,7 @@ export function AwardCountdown({ awardTime, onEnd }: AwardCountdownProps) {
   const minutesOver = Math.max(Math.floor(-left / MINUTE_SECONDS), -1);
   useEffect(() => {
     if (minutesOver >= 0) onEnd?.();
-  }, [awardTime, minutesOver]);
+  }, [minutesOver]);
   const time = StringUtil.getTime(left);
   return <RichText name="txt_bonus_time" align="center" text={t.rich('奖励领取时间', { time })} />;
 }

@@ -53,9 +53,6 @@ export class TopDialog extends BaseDialog<string> {
     );
   }
 
-  /** It ends by itself: a player who goes elsewhere has not read it yet. */
-  override onClose(): void {}
-
   private startNext(): void {
     const text = this.isCool ? this.waiting.shift() : undefined;
     if (text === undefined) return;

@@ -35,8 +35,6 @@ const progress = () => PractiseManager.instance.getPlayerBean();
 /** The exercise ladder, five stages to a page. `gid` is the stage to show, or 0 for the current one. */
 export class PractiseDefenceView extends BaseView<{ gid: number }> {
   private readonly stages = signal<readonly ExerBean[]>([]);
-  /** Last stages of pages that turned out to have no chest. */
-  private readonly withoutChest = signal<readonly number[]>([]);
   private wantedId = 0;
   /** Whether progress beyond the page turns it. Fighting any stage but the page's last new one holds it still. */
   private followsProgress = true;
@@ -92,7 +90,7 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
             icon="left"
             size={88}
             class={css.previous}
-            badge={hasChestBefore(this.page, this.withoutChest.value, progress())}
+            badge={hasChestBefore(this.page, PractiseManager.instance.withoutChest.value, progress())}
             disabled={this.page <= 1}
             onClick={() => this.turnTo(this.page - 1)}
           />
@@ -121,7 +119,7 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
         disabled={state !== 'ready'}
         onClick={() => this.offerChest(stage)}
       >
-        <Picture path="campaign/chest" size={140} grey={state === 'claimed'} />
+        <Picture path="campaign/chest" size={140} grey={state !== 'ready'} />
         <span class={css.name}>宝箱</span>
       </Pressable>
     );
@@ -141,7 +139,8 @@ export class PractiseDefenceView extends BaseView<{ gid: number }> {
     if (!this.shown) return;
     this.stages.value = stages;
     const last = stages[STAGES_PER_PAGE - 1];
-    if (last && !last.guandrop) this.withoutChest.value = [...this.withoutChest.value, last.exerId];
+    const { withoutChest } = PractiseManager.instance;
+    if (last && !last.guandrop) withoutChest.value = [...withoutChest.value, last.exerId];
     this.report('rows', stages);
     const slot = stages.findIndex(({ exerId }) => exerId === this.wantedId);
     if (guide.hinting && slot >= 0) this.report('pointed', slot);

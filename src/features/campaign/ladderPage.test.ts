@@ -8,7 +8,8 @@ const at = (maxExerId: number, hasExerId = '') => PlayerExerBean.create({ maxExe
 it.each([
   [0, 6, 2],
   [5, 12, 1],
-  [99, 3, 4],
+  [12, 3, 1],
+  [99, 21, 4],
   [0, 21, 4],
 ])('opens for stage %i, with stage %i next, on page %i', (gid, next, page) => {
   expect(pageOf(stageToShow(gid, at(next)))).toBe(page);

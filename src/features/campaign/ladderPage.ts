@@ -11,8 +11,8 @@ export const pageOf = (stageId: number) => Math.max(Math.ceil(stageId / STAGES_P
 /** Once the whole ladder is beaten, its last stage stays the current one. */
 const reachOf = ({ maxExerId, maxExer }: PlayerExerBean) => Math.min(maxExerId, maxExer);
 
-/** The stage to show first: the one asked for, or with 0 the current one. */
-export const stageToShow = (gid: number, { maxExerId, maxExer }: PlayerExerBean) => Math.min(gid || maxExerId, maxExer);
+/** The stage to show first: the one asked for if it can be fought yet, or else the current one. */
+export const stageToShow = (gid: number, progress: PlayerExerBean) => Math.min(gid || Infinity, reachOf(progress));
 
 export function stageState({ exerId }: ExerBean, progress: PlayerExerBean): StageState {
   const reach = reachOf(progress);

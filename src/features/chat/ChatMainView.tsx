@@ -56,7 +56,8 @@ export class ChatMainView extends BaseView {
   }
 
   override open() {
-    this.toggleChoose(CHAT_MAIN_TAB);
+    // What was written for one channel must not go to another.
+    this.toggleChoose(this.draft.isEmpty ? CHAT_MAIN_TAB : chat.viewType.value);
   }
 
   override render() {

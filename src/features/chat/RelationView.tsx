@@ -39,7 +39,7 @@ const MAX_FRIENDS = 300;
 const SECTIONS = [
   { tab: FRIEND_TAB, name: 'relation1', kind: RELATION_FRIENDS, title: '我的好友', empty: '没有好友' },
   { tab: FRIEND_TAB, name: 'relation2', kind: RELATION_BLACKLIST, title: '黑名单', empty: '黑名单是空的' },
-  { tab: STRANGER_TAB, name: 'relation1', kind: RELATION_STRANGER, title: '最近消息', empty: '没有好友' },
+  { tab: STRANGER_TAB, name: 'relation1', kind: RELATION_STRANGER, title: '最近消息', empty: '没有最近联系人' },
 ];
 const LIST_REPLIES = [
   NetConst.Friend_getRelationList_Reader,

@@ -95,7 +95,7 @@ it('stays on its tab when a locked one is tapped', () => {
 it.each([
   [0, 1],
   [3, 0],
-])('melts a piece of level %i down at once: %i', (level, orders) => {
+])('melts a piece of level %i down without a question: %i', (level, orders) => {
   const send = vi.spyOn(request, 'mall_exchangeMallItem');
   MallItemManager.instance.init();
   const playerItems = [PlayerItem.create({ itemId: 'jingtiekuang', count: 99 })];

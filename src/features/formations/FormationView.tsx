@@ -61,9 +61,9 @@ export class FormationView extends BaseView {
     if (!isIdle(hero) || (occupant && !isIdle(occupant))) return this.showMsg(t('hero_formation.出征中'));
     const source = formations.getColOfid(hero.id);
     if (target === undefined || !source) return formations.dismiss(hero);
+    if (!occupant && !isOpen(target)) return;
     if (occupant) formations.place(occupant.id, source);
-    else if (isOpen(target)) formations.vacate(source);
-    else return;
+    else formations.vacate(source);
     formations.place(hero.id, slotRef(target));
   }
 }

@@ -20,7 +20,7 @@ import {
   ViewExerResponse,
 } from '@/protocol';
 import { HOME_GROUND } from '@/rules/buildings/homeGround';
-import { DialogCtrl, MainConst, MainType, screens } from '@/ui';
+import { DialogCtrl, screens } from '@/ui';
 import { FiledMap } from './FiledMap';
 import { HomeSites } from './HomeSites';
 import { progressOf, type Work, workOf } from './slotWork';
@@ -98,17 +98,16 @@ describe('a tap', () => {
   });
 
   it.each([
-    ['previews the battle for the next plot', MainType.HOME, {}, ['EnemyInfoResListView']],
-    ['tells of a refusal', MainType.HOME, { ok: -1, errorMsg: '不行' }, ['不行']],
-    ['opens nothing once the player has left for the world map', MainType.WORLD, {}, []],
-  ])('%s', (_, whereabouts, reply, expected) => {
+    ['previews the battle for the next plot', false, {}, ['EnemyInfoResListView']],
+    ['tells of a refusal', false, { ok: -1, errorMsg: '不行' }, ['不行']],
+    ['opens nothing once the player has tired of waiting', true, {}, []],
+  ])('%s', (_, isAbandoned, reply, expected) => {
     start();
     const scout = vi.spyOn(request, 'building_viewNpc');
     homeMap.current?.getBuildingByPosition(10)?.show();
     expect(scout.mock.calls).toEqual([[3002]]);
-    MainConst.mainType = whereabouts;
+    Object.assign(scout.mock.results[0]?.value, { isAbandoned });
     gameNet.emit(NetConst.Building_viewNpc_Reader, ViewExerResponse.create(reply));
-    MainConst.mainType = MainType.HOME;
     expect(seen).toEqual(expected);
   });
 

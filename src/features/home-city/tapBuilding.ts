@@ -8,7 +8,7 @@ import { type BuildingBean, BuildingConstants, type ExerBean, OpenFunctionId, pr
 import { isInBuildQueue } from '@/rules/buildings/FieldInfoUtil';
 import { Plot } from '@/rules/buildings/places';
 import { texts } from '@/rules/text';
-import { ask, DialogCtrl, FixtureConst, guide, MainConst, MainType, openView, PanelConst } from '@/ui';
+import { ask, DialogCtrl, FixtureConst, guide, openView, PanelConst } from '@/ui';
 
 const t = texts('ui-building');
 const isOpen = (feature: string) => Player.instance.IsFunctionalOpenOfid(feature);
@@ -35,11 +35,12 @@ const FIXED_BUILDINGS: Record<number, (building: BuildingBean) => void> = {
   [Plot.hospital]: enterHospital,
 };
 
-/** Shows who holds a plot, unless the player has left the city meanwhile. */
+/** Shows who holds a plot, unless the player has tired of waiting: he may be busy elsewhere by then. */
 function scout(stage: ExerBean) {
-  ask(request.building_viewNpc(stage.exerId), ({ heroes }) => {
+  const look = request.building_viewNpc(stage.exerId);
+  ask(look, ({ heroes }) => {
     const mission = new LockExerMission(FieldData.instance.lastId.value, stage, present(heroes));
-    if (MainConst.mainType === MainType.HOME) openView(PanelConst.EnemyInfoResListView, { mission });
+    if (!look.isAbandoned) openView(PanelConst.EnemyInfoResListView, { mission });
   });
 }
 

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import { GPS } from '@/game/navigation';
 import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
+import { playerState } from '@/game/state/playerState';
 import { eventType, GPSType, type MainQuestBean } from '@/protocol';
 import { BaseView, guide, type Layer, MainConst, MainType } from '@/ui';
 import { SafeArea } from '@/ui/effects/SafeArea';
@@ -18,12 +19,14 @@ import { ResourceBar } from './ResourceBar';
 
 const ALARM_DELAY_MS = 1000;
 
+/** A reconnect leaves the panel as it was. */
+const queueOpen = playerState(true);
+
 /** The heads-up display over the home city and the world map. */
 export class MainView extends BaseView {
   override readonly layer: Layer = 'main';
   override readonly modal = false;
 
-  private readonly queueOpen = signal(!guide.running);
   /** Each new value starts the quest arrow's cycle again. */
   private readonly arrowCycle = signal(0);
 
@@ -34,6 +37,7 @@ export class MainView extends BaseView {
   }
 
   override open() {
+    if (guide.running) queueOpen.value = false;
     QuestViewManager.instance.refresh();
     this.scope.after(ALARM_DELAY_MS, () => BattleSituationManager.instance.updateAlarm());
   }
@@ -61,7 +65,7 @@ export class MainView extends BaseView {
         </div>
         <div class={css.left}>
           <PlayerCard />
-          <QueuePanel open={this.queueOpen} />
+          <QueuePanel open={queueOpen} />
           <QuestShortcut arrowCycle={this.arrowCycle.value} onTap={(quest) => this.followQuest(quest)} />
           <ChatLine />
         </div>

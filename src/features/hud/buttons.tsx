@@ -61,6 +61,7 @@ export function SideButtons({ atHome }: { atHome: boolean }) {
   const activities = FuncViewManager.instance;
   const mail = MailManager.instance;
   const hasMessages = ChatManager.instance.unread.value.length > 0;
+  const openTalks = () => openView(PanelConst.RelationView, { index: Number(hasMessages) });
   const hasFinishedQuest = QuestViewManager.instance.getFinishedCount() > 0;
   const nationQuest = NationQuestManager.instance.getNationQuestBean();
   const entries: Entry[] = [
@@ -69,7 +70,7 @@ export function SideButtons({ atHome }: { atHome: boolean }) {
     atHome
       ? ['btn_mail', 'mail', '邮件', () => mail.openMailbox(MailTab.ALL), mail.getUnreadCount() > 0]
       : ['btn_shark', 'drum', '战报', () => mail.openMailbox(MailTab.BATTLE)],
-    ['btn_relation', 'friends', '好友', () => openView(PanelConst.RelationView, { index: 0 }), hasMessages],
+    ['btn_relation', 'friends', '好友', openTalks, hasMessages],
   ];
   if (nationQuest) {
     entries.push(['btn_nationmission', 'seal', '国家任务', () => openView(PanelConst.NationQuestView, nationQuest)]);

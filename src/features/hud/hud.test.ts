@@ -5,12 +5,14 @@ import { ResourceKeys } from '@/game/resources/ResourceKey';
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
 import { TimeManager } from '@/game/TimeManager';
 import { logIn, startTestGame, testFief } from '@/game/testing';
+import { MinMapData } from '@/game/world/MinMapData';
 import { gameNet } from '@/net';
 import {
   BattleConstants,
   BattleStationBean,
   BattleTargetBean,
   BuildingBean,
+  CityNationBean,
   GeneralConstants,
   GPSType,
   InjurePlayerTroop,
@@ -20,6 +22,7 @@ import {
   OffBuildingBean,
   OffInjureTroopBean,
   OffLinkBean,
+  PlayerInfoBean,
   ProduceBean,
   ProduceInfoBean,
   queueType,
@@ -40,7 +43,7 @@ const {
 } = BattleConstants;
 const march = (id: number, type: number, endTime = 0) => MarchBean.create({ id, type, endTime });
 
-beforeAll(() => startTestGame(BattleSituationManager.instance));
+beforeAll(() => startTestGame(BattleSituationManager.instance, MinMapData.instance));
 beforeEach(() => void vi.spyOn(TimeManager.instance, 'currentTimeMills').mockReturnValue(0));
 
 describe('the queue list', () => {
@@ -90,12 +93,23 @@ describe('the queue list', () => {
     ]);
   });
 
+  const stationed = (cityId: number) =>
+    MarchBean.create({
+      type: BattleConstants.MARCH_STATUS_DEFENDED_MAP,
+      startTarget: BattleTargetBean.create({ cityField: SimpleCityFieldBean.create({ cityId, cityName: '许昌' }) }),
+    });
+
+  it.each([
+    [2, 2, '驻守中'],
+    [2, 1, '攻城中'],
+    [0, 0, '攻城中'],
+  ])('tells a lord of nation %i that his march stands in a city of nation %i to …', (own, nationId, deed) => {
+    const cityNations = [CityNationBean.create({ cityId: 7, nationId })];
+    logIn({ playerInfo: PlayerInfoBean.create({ playerId: 1, nationId: own }), cityNations, marches: [stationed(7)] });
+    expect(marchItems()).toMatchObject([{ siege: ['许昌', deed] }]);
+  });
+
   it('lists a besieged city once', () => {
-    const stationed = (cityId: number) =>
-      MarchBean.create({
-        type: BattleConstants.MARCH_STATUS_DEFENDED_MAP,
-        startTarget: BattleTargetBean.create({ cityField: SimpleCityFieldBean.create({ cityId }) }),
-      });
     logIn({ marches: [stationed(7), stationed(3), stationed(7), march(4, SENT)] });
     expect(defendedCities().map(({ cityId }) => cityId)).toEqual([7, 3]);
   });

@@ -1,6 +1,7 @@
 import { BattleSituationManager } from '@/game/situation/BattleSituationManager';
 import { BattleSituationViewManager } from '@/game/situation/BattleSituationViewManager';
 import { playerRecord } from '@/game/state/playerRecord';
+import { MapWindow } from '@/game/world/MapWindow';
 import { MinMapData } from '@/game/world/MinMapData';
 import { worldMap } from '@/game/world/worldMap';
 import { request } from '@/net';
@@ -13,7 +14,8 @@ import {
 } from '@/protocol';
 import { texts } from '@/rules/text';
 import { SECOND_MS } from '@/rules/time';
-import type { Cell } from '@/rules/world/MapConst';
+import { CityStanding, cityStanding } from '@/rules/world/cityStanding';
+import { type Cell, cellKey } from '@/rules/world/MapConst';
 import { askQuietly, DialogCtrl, openView, PanelConst } from '@/ui';
 import { onOpenDiTu } from './mapSwitch';
 import type { BusyItem } from './QueueItem';
@@ -50,6 +52,14 @@ function alarmItem(station: BattleStationBean): BusyItem {
   };
 }
 
+function isHostile(cityId: number): boolean {
+  const city = MinMapData.instance.getCityNactionBeanById(cityId);
+  if (!city) return true;
+  // Only the world map tells who is castellan.
+  const { dukePlayerId = 0 } = MapWindow.cityBeans.value.get(cellKey(city)) ?? {};
+  return cityStanding({ ...city, dukePlayerId }, playerRecord.value) === CityStanding.ENEMY;
+}
+
 /** The city on whose siege map a march stands, and what it does there. */
 function siegeOf(march: MarchBean): BusyItem['siege'] {
   const city = (march.target ?? march.startTarget)?.cityField;
@@ -58,13 +68,12 @@ function siegeOf(march: MarchBean): BusyItem['siege'] {
     console.error('数据出错了：', march);
   }
   if (!city?.cityName) return undefined;
-  const isOurs = MinMapData.instance.getCityNactionBeanById(city.cityId)?.nationId === playerRecord.value.nationId;
-  return [city.cityName, isOurs ? '驻守中' : t('left_list_battle.攻城中')];
+  return [city.cityName, isHostile(city.cityId) ? t('left_list_battle.攻城中') : '驻守中'];
 }
 
-function recall({ startFief, id }: MarchBean) {
+function recall({ startFief, id, firstHeroName: name }: MarchBean) {
   const send = () => askQuietly(request.hero_callBackMarch(startFief?.fiefId ?? 0, id));
-  DialogCtrl.instance.showConfirmDialog(battleText('battle_situation.部队召回确认'), send);
+  DialogCtrl.instance.showConfirmDialog(battleText('battle_situation.部队召回确认', { name }), send);
 }
 
 function marchItem(march: MarchBean): BusyItem {

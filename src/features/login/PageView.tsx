@@ -10,7 +10,7 @@ async function isReachable(url: string): Promise<boolean> {
   return response !== undefined && (response.ok || response.type === 'opaque');
 }
 
-/** One of the operator's web pages in a window. */
+/** One of the operator's web pages in a window, without its scripts: those could call the phone app, payments included. */
 export class PageView extends BaseView {
   override readonly layer = 'dialog_top';
 
@@ -30,7 +30,7 @@ export class PageView extends BaseView {
   override render() {
     return (
       <Window title={this.title} size="large" onClose={() => this.onClose()}>
-        <iframe class={css.page} title={this.title} src={this.url || undefined} sandbox="allow-scripts" />
+        <iframe class={css.page} title={this.title} src={this.url || undefined} sandbox="" />
       </Window>
     );
   }

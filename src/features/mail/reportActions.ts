@@ -1,9 +1,10 @@
+import { afterNews } from '@/game/afterNews';
 import { askForReport } from '@/game/battle/storedReports';
 import { RevengeMission } from '@/game/missions/RevengeMission';
 import { Player } from '@/game/player/Player';
 import { type MailBean, OpenFunctionId } from '@/protocol';
 import { texts } from '@/rules/text';
-import { DialogCtrl, openView, PanelConst } from '@/ui';
+import { DialogCtrl, openView, PanelConst, screens } from '@/ui';
 
 const t = texts('ui_mail');
 
@@ -13,9 +14,12 @@ export function replay({ battleReport }: MailBean): void {
 
 export function revenge({ enemyFief, mailId = '' }: MailBean): void {
   if (!enemyFief || !Player.instance.IsFunctionalOpenOfid(OpenFunctionId.harry)) return;
-  const { revengeNum, revengeGold } = Player.instance.getBean();
   const pickHeroes = () =>
     openView(PanelConst.HeroSelectListView, { mission: new RevengeMission(enemyFief, [], mailId) });
-  if (revengeNum > 0) pickHeroes();
-  else DialogCtrl.instance.showConfirmDialog(t('mail_main.复仇次数用完', { gold: revengeGold }), pickHeroes);
+  afterNews(() => {
+    if (!screens.isOpen(PanelConst.MailView)) return;
+    const { revengeNum, revengeGold } = Player.instance.getBean();
+    if (revengeNum > 0) pickHeroes();
+    else DialogCtrl.instance.showConfirmDialog(t('mail_main.复仇次数用完', { gold: revengeGold }), pickHeroes);
+  });
 }

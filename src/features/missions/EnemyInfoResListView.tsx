@@ -36,9 +36,8 @@ const levelFor = ({ mission, filedtype = 0 }: Target) =>
 export class EnemyInfoResListView extends BaseView<Target> {
   private readonly target = signal<Target | undefined>(undefined);
 
-  /** The first target stays: an answer that comes late must not put another under the player's finger. */
   override open(target: Target) {
-    this.target.value ??= target;
+    this.target.value = target;
   }
 
   override render() {

@@ -73,7 +73,8 @@ export class NationUnionView extends BaseView<NationListArgs> {
   private choose(nation: NationBean, { changeNeedGold: gold, changeNeedItems }: ChangeNationResponse) {
     const obstacle = changeObstacle(nation, nations.getMyNationBean()?.nationId, Player.instance.getBean());
     if (obstacle) return this.showMsg(t(obstacle));
-    this.confirm(t.rich('nation_change.换国确认', { nation: nation.name, gold }), () => {
+    const question = gold > 0 ? 'nation_change.换国确认' : 'nation_change.入国确认';
+    this.confirm(t.rich(question, { nation: nation.name, gold }), () => {
       if (!requireGold(gold)) return;
       if (!present(changeNeedItems).every(({ itemId = '', count }) => requireItem(itemId, count))) return;
       ask(request.nation_change(nation.nationId), () => {

@@ -108,6 +108,12 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
     );
   }
 
+  /** The list of rooms beneath follows the answer. */
+  override onClose() {
+    super.onClose();
+    request.pvpBattle_getPvpRoomInfoList(1, LegionConstants.PVPAGESIZE);
+  }
+
   private get hasHeroes(): boolean {
     return this.herobeans.value.length > 0;
   }

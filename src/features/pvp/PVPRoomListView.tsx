@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { askForReport } from '@/game/battle/storedReports';
+import { Player } from '@/game/player/Player';
 import { request } from '@/net';
 import { LegionConstants, NetConst, type PvpRoomBean, PvpRoomResponse, present } from '@/protocol';
 import { markup, texts } from '@/rules/text';
@@ -23,12 +24,14 @@ import {
 } from '@/ui';
 import { joinRoom } from './joinRoom';
 import css from './pvp.module.css';
-import { getRoomMaxCount, isLocked, playerCount, ruleLines, terrainName, terrainPicture } from './rooms';
+import { getRoomMaxCount, isLocked, isMember, playerCount, ruleLines, terrainName, terrainPicture } from './rooms';
 
 const t = texts('ui-pvp');
 
+/** Whoever never heard that he is in a room finds his way back into it here. */
 function join(room: PvpRoomBean) {
-  if (isLocked(room)) openView(PanelConst.PVPInputRoomPwdView, room);
+  if (isMember(room, Player.instance.getBean().playerId)) openView(PanelConst.PVPRoomInfoView, room);
+  else if (isLocked(room)) openView(PanelConst.PVPInputRoomPwdView, room);
   else joinRoom(room);
 }
 
@@ -98,7 +101,7 @@ export class PVPRoomListView extends BaseView<PvpRoomResponse> {
       else this.showMsg(t('战局结束'));
     });
     this.follow(NetConst.Pvp_getPvpRoomInfoList_Reader, (page) => this.open(page));
-    this.onRefusal([NetConst.Pvp_joinPvpRoom_Reader], () => this.askForPage());
+    this.onRefusal([NetConst.Pvp_joinPvpRoom_Reader, NetConst.Pvp_createPvpRoom_Reader], () => this.askForPage());
   }
 
   override open(page: PvpRoomResponse) {

@@ -27,7 +27,10 @@ export const terrainPicture = (terrainId: number) =>
   `fight/bg/${(TERRAINS.find(({ id }) => id === terrainId) ?? TERRAINS[0]).picture}`;
 
 export const getRoomMaxCount = ({ pvpMode }: PvpRoomBean) => CAPACITIES[pvpMode] ?? 0;
-export const playerCount = ({ attacks, defends }: PvpRoomBean) => present(attacks).length + present(defends).length;
+const playersIn = ({ attacks, defends }: PvpRoomBean) => [...present(attacks), ...present(defends)];
+export const playerCount = (room: PvpRoomBean) => playersIn(room).length;
+export const isMember = (room: PvpRoomBean, playerId: number) =>
+  playersIn(room).some((player) => player.playerId === playerId);
 export const isLocked = ({ roomPwd }: PvpRoomBean) => Boolean(roomPwd);
 export const isReady = (player: SimplePlayerInfoBean | undefined) => player?.state === READY;
 

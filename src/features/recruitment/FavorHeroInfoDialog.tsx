@@ -145,7 +145,12 @@ export class FavorHeroInfoDialog extends BaseDialog<Courtship> {
         if (hasJoined(reply.heroFavor)) this.onClose();
       });
     };
-    if (ledger.price === 0) send();
-    else this.confirm(t('sendHeroGift_tips', { num: ledger.price, name: hero.name }), send);
+    // Another gift may still be on its way, or a new day have begun.
+    ask(request.heroFavor_getHeroFavorInfo(), (info) => {
+      ledger.take(info);
+      if (this.scope.disposed) return;
+      if (ledger.price === 0) send();
+      else this.confirm(t('sendHeroGift_tips', { num: ledger.price, name: hero.name }), send);
+    });
   }
 }

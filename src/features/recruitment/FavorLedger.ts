@@ -18,20 +18,26 @@ export interface Standing {
 
 /** The wooing as the server last told it, with all that has changed since. The list and its dialog share one. */
 export class FavorLedger {
+  private readonly info;
   private readonly changes = signal<ReadonlyMap<number, Partial<Standing>>>(new Map());
-  private readonly todayGiftCount;
 
-  constructor(private readonly info = HeroFavorResponse.create()) {
-    this.todayGiftCount = signal(info.todayGiftCount);
+  constructor(info = HeroFavorResponse.create()) {
+    this.info = signal(info);
   }
 
   /** Of the next gift, in gold. */
   get price(): number {
-    return giftPrice(this.info.gold, this.todayGiftCount.value);
+    const { gold, todayGiftCount } = this.info.value;
+    return giftPrice(gold, todayGiftCount);
+  }
+
+  take(info: HeroFavorResponse) {
+    this.info.value = info;
+    this.changes.value = new Map();
   }
 
   standingWith(hero: Pick<FavorHeroBean, 'id' | 'quality'>): Standing {
-    const { info } = this;
+    const info = this.info.value;
     const his = <Entry extends { id: number }>(entries: readonly (Entry | undefined)[] | undefined) =>
       entries?.findLast((entry) => entry?.id === hero.id);
     const rule = present(info.rules).find(({ quality }) => quality === hero.quality);
@@ -51,7 +57,7 @@ export class FavorLedger {
   }
 
   takeGift({ heroId, heroFavor, heroFavorLimit, heroFavorCD, todayGiftCount }: SendHeroGiftResponse) {
-    this.todayGiftCount.value = todayGiftCount;
+    this.info.value = HeroFavorResponse.create({ ...this.info.value, todayGiftCount });
     this.change(heroId, { favor: heroFavor, limit: heroFavorLimit, unlockTime: heroFavorCD });
   }
 

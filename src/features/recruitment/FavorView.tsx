@@ -1,22 +1,9 @@
 import { computed, signal } from '@preact/signals';
 import type { FavorHeroBean } from '@/game/favor/FavorHeroBean';
 import { FavorManager } from '@/game/favor/FavorManager';
-import { request } from '@/net';
 import { type HeroFavorResponse, NetConst } from '@/protocol';
 import { texts } from '@/rules/text';
-import {
-  ask,
-  BaseView,
-  Button,
-  DialogConst,
-  Label,
-  openDialog,
-  Plate,
-  Row,
-  TextInput,
-  VirtualList,
-  Window,
-} from '@/ui';
+import { BaseView, Button, DialogConst, Label, openDialog, Plate, Row, TextInput, VirtualList, Window } from '@/ui';
 import { HeroFilter } from '@/widgets/heroes/HeroFilter';
 import { HeroFilterState, QUALITIES } from '@/widgets/heroes/HeroFilterState';
 import { FavorCard } from './FavorCard';
@@ -39,7 +26,7 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
     // The qualities without a switch stay on.
     for (const quality of QUALITIES) this.filter.set('quality', quality, true);
     this.scope.add(
-      this.filter.on.subscribe(() => {
+      this.filter.switches.subscribe(() => {
         this.found.value = undefined;
       }),
     );
@@ -79,7 +66,7 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
               rowHeight={335}
               items={found ? [found] : ledger.rank(this.filtered.value)}
               keyOf={({ id }) => id}
-              onSelect={(hero) => this.choose(hero)}
+              onSelect={(hero) => openDialog(DialogConst.FavorHeroInfoDialog, { hero, ledger })}
               empty="没有符合条件的武将"
               render={(hero) => <FavorCard hero={hero} standing={ledger.standingWith(hero)} />}
             />
@@ -108,14 +95,6 @@ export class FavorView extends BaseView<{ res: HeroFavorResponse }> {
         </Row>
       </Window>
     );
-  }
-
-  /** With the latest price: a gift may still be on its way, or a new day have begun. */
-  private choose(hero: FavorHeroBean) {
-    ask(request.heroFavor_getHeroFavorInfo(), (res) => {
-      this.open({ res });
-      openDialog(DialogConst.FavorHeroInfoDialog, { hero, ledger: this.ledger.value });
-    });
   }
 
   private showSearch(shown: boolean) {

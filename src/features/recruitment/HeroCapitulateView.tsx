@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { afterNews } from '@/game/afterNews';
 import { reportGold, requireResources } from '@/game/items/costs';
 import { FieldData } from '@/game/state/FieldData';
 import { playerRecord } from '@/game/state/playerRecord';
@@ -103,8 +104,8 @@ export class HeroCapitulateView extends BaseView<Persuasion> {
   }
 
   private askLegionMoney(captive: HeroBean, persuader: HeroBean) {
-    // Each attempt makes the next dearer. What an earlier one has changed is told before this is answered.
-    ask(request.user_getPlayerInfo(playerRecord.value.playerName ?? ''), () => {
+    afterNews(() => {
+      if (this.scope.disposed) return;
       const legion = HeroLogic.legionPersuadeNeedLegionMoney(playerRecord.value.legionParNum);
       openDialog(DialogConst.HeroMoneyDialog, {
         txt: t.rich('hero_capture.军团劝降确认', { legion }),

@@ -13,7 +13,7 @@ import {
   HeroUpdate,
   HireHerosResponse,
   NetConst,
-  PlayerInfoResponse,
+  ServerTimeResponse,
 } from '@/protocol';
 import { HOUR_MS, MINUTE_MS } from '@/rules/time';
 import { closeView, openView, PanelConst } from '@/ui';
@@ -107,7 +107,8 @@ it("lets nobody release a legion's captive, nor persuade him while he is on disp
   wait(20 * MINUTE_MS);
   tap('执 行');
   tap('劝 降');
-  act(() => gameNet.emit(NetConst.User_getPlayerInfo_Reader, PlayerInfoResponse.create()));
+  for (const _ of ['asked after the long wait', 'asked before the price'])
+    act(() => gameNet.emit(NetConst.User_serverTime_Reader, ServerTimeResponse.create()));
   expect(shown('HeroMoneyDialog')).toContain('1000军团币');
   tap('立刻劝降');
   expect(persuade).toHaveBeenCalledExactlyOnceWith(TEST_FIEF_ID, 2, 1);

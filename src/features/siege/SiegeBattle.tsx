@@ -33,7 +33,6 @@ import { SiegeBattleFiled } from './SiegeBattleFiled';
 import { SiegeBattleView } from './SiegeBattleView';
 
 const t = texts('SiegeBattle');
-const battleText = texts('ui-battle');
 const siege = SiegeBattleManager.instance;
 const { grid, MAP_SCALE, MAP_DIBAN_WIDTH, MAP_DIBAN_HEIGH } = SiegeConst;
 const GAIN_SPEED = 1000;
@@ -158,13 +157,19 @@ export class SiegeBattle extends BaseView {
   }
 
   private sally() {
-    const mission = new CallBackMarchMission(battleText('battle_situation.部队召回确认'));
-    this.pending.value = (march) => mission.submit(march);
+    const mission = new CallBackMarchMission();
+    this.pending.value = (march) => {
+      this.closeclick();
+      mission.submit(march);
+    };
   }
 
   private order(order: CellOrder, filed: CityMapInfoBean) {
+    const roadOf = (march: MapMarchBean) => siege.seekPath(startOf(march), filed).length;
+    const marches = siege.getMyMarchList();
+    if (marches.length > 0 && !marches.some(roadOf)) return this.showMsg(t('siegebattle.无路径'));
     const pick = (march: MapMarchBean) => {
-      const road = siege.seekPath(startOf(march), filed).length;
+      const road = roadOf(march);
       if (road === 0) this.showMsg(t('siegebattle.无路径'));
       else if (order === 'join') this.askForBattles({ march, filed, road }, settle);
       else this.advance({ march, filed, road }, settle);

@@ -8,6 +8,8 @@ export class PractiseManager {
   static readonly instance = new PractiseManager();
 
   private readonly bean = playerState(PlayerExerBean.create({}));
+  /** Last stages of pages that turned out to have no chest. */
+  readonly withoutChest = playerState<readonly number[]>([]);
 
   init() {
     onSnapshot(this, ({ playerExer }) => {

@@ -5,7 +5,7 @@ import { request } from '@/net';
 import type { MallItemBean } from '@/protocol';
 import { ask, BaseView, ListHandle } from '@/ui';
 import { MallItemManager } from './MallItemManager';
-import { takesStrengthened } from './recipes';
+import { mayTakeStrengthened } from './recipes';
 
 /** A page on which the player picks a recipe and exchanges it once a tap. */
 export abstract class RecipePage<Data> extends BaseView<Data> {
@@ -33,8 +33,10 @@ export abstract class RecipePage<Data> extends BaseView<Data> {
     const mall = MallItemManager.instance;
     if (mall.getMallCount(recipe) <= 0) return mall.setLackRes(recipe, lackMessage);
     const send = () =>
-      ask(request.mall_exchangeMallItem(recipe.id, 1), () => showRewards(AwardManager.getAwardOfMallItemBean(recipe)));
-    if (takesStrengthened(recipe)) this.confirm('材料中有强化过的装备，用后将会消失，是否继续？', send);
+      ask(request.mall_exchangeMallItem(recipe.id, 1), () =>
+        showRewards(AwardManager.getAwardOfMallItemBean(recipe), true),
+      );
+    if (mayTakeStrengthened(recipe)) this.confirm('强化过的同种装备可能会被用掉，是否继续？', send);
     else send();
   }
 }

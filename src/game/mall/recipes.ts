@@ -16,11 +16,9 @@ export function materialsOf({ needItems, needEquips }: MallItemBean): Need[] {
   return [...itemNeeds(needItems), ...pieces];
 }
 
-/** Whether the player has too few plain pieces, so that strengthened ones would be used up. */
-export function takesStrengthened({ needEquips }: MallItemBean): boolean {
-  const plainPieces = (id = '') => EquipManager.instance.getPlayerEquipsById(id).filter(({ level }) => level === 0);
-  return present(needEquips).some(({ id, value }) => plainPieces(id).length < value);
-}
+/** Whether a strengthened piece might be used up: which ones are taken is the server's affair. */
+export const mayTakeStrengthened = ({ needEquips }: MallItemBean) =>
+  present(needEquips).some(({ id }) => EquipManager.instance.getPlayerEquipsById(id).some(({ level }) => level > 0));
 
 export function priceIn(recipe: MallItemBean, currency: 'copper' | 'gold'): Need {
   return { type: ItmeType.resource, id: ResourceKeys[currency], count: recipe[currency] };

@@ -14,6 +14,7 @@ export function sendFirstRequests(isReconnect = false): void {
   request.tech_alltechInfo();
   request.hero_getHeroSkillList();
   request.hero_getHeroUpLevelData();
+  request.chat_getPrivateMsg();
   // Either way the sign-in calendar comes up if today is unsigned: after the report of an absence, or at once.
   if (!guide.running) isReconnect ? DailySignInManager.instance.remind() : Player.instance.reportAbsence();
   PlotUnlockManager.instance.SetMinExerId();

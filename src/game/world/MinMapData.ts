@@ -2,8 +2,7 @@ import { onSnapshot } from '@/game/snapshot';
 import { playerState } from '@/game/state/playerState';
 import { gameNet } from '@/net';
 import { type CityNationBean, type CityNationUpdate, NetConst, present } from '@/protocol';
-
-const cellKey = ({ x, y }: { x: number; y: number }) => `${x},${y}`;
+import { cellKey } from '@/rules/world/MapConst';
 
 /** Which nation holds which city, by the city's cell on the world map. */
 export class MinMapData {

@@ -8,19 +8,19 @@ export type FilterKind = 'quality' | 'jobTroop';
 
 /** Which qualities and professions a list of heroes shows: at first, all that have a switch. */
 export class HeroFilterState {
-  readonly on;
+  readonly switches;
 
   constructor(readonly qualities = QUALITIES) {
-    this.on = signal<Record<FilterKind, readonly number[]>>({ quality: qualities, jobTroop: JOBS });
+    this.switches = signal<Record<FilterKind, readonly number[]>>({ quality: qualities, jobTroop: JOBS });
   }
 
   isOn(kind: FilterKind, code: number): boolean {
-    return this.on.value[kind].includes(code);
+    return this.switches.value[kind].includes(code);
   }
 
   set(kind: FilterKind, code: number, on: boolean) {
-    const others = this.on.value[kind].filter((other) => other !== code);
-    this.on.value = { ...this.on.value, [kind]: on ? [...others, code] : others };
+    const others = this.switches.value[kind].filter((other) => other !== code);
+    this.switches.value = { ...this.switches.value, [kind]: on ? [...others, code] : others };
   }
 
   apply<Hero extends Pick<HeroBean, FilterKind>>(heroes: readonly Hero[]): Hero[] {
