@@ -1,4 +1,6 @@
-// What a newcomer waits for between choosing his server and seeing his home city.
+// What a newcomer waits for between choosing his server and seeing his home city, and then for the tutorial's siege.
+import { statSync } from 'node:fs';
+import { guideOf } from '../sandbox/model';
 import { report, withGame } from './support/withGame';
 
 const LIMIT_MB = 3.5;
@@ -6,12 +8,23 @@ const LIMIT_S = 4;
 const BYTES_PER_SECOND = 10_000_000 / 8;
 /** Nobody takes less over the list of servers. The game's fonts arrive meanwhile. */
 const CHOOSING_MS = 2000;
-const LINE = {
-  offline: false,
-  latency: 50,
-  downloadThroughput: BYTES_PER_SECOND,
-  uploadThroughput: BYTES_PER_SECOND,
-};
+const SLOW_BYTES_PER_SECOND = 400_000 / 8;
+/** The siege may take this much longer than its files alone: pictures of the talk before it are still on their way. */
+const SLOW_MARGIN = 1.15;
+/** By far the largest of the home city's files. The full bar is still shown for a while. */
+const LAST_OF_HOME = /home\/buildings\.sheet/;
+const SIEGE_CHAPTER = 2;
+/** With the loading bar's picture. */
+const SIEGE_FILES = [
+  'scene/title.webp',
+  'siege/town.webp',
+  'siege/cells.sheet.webp',
+  'filed/ground.webp',
+  'map/fire.sheet.webp',
+  'pred/soldier1/hero.sheet.webp',
+  'pred/soldier1/hero_foe.sheet.webp',
+  'mp3/attackcity.mp3',
+];
 
 interface Wait {
   /** From the tap to the first frame without a loading bar, in milliseconds. */
@@ -52,12 +65,36 @@ await withGame(async (game) => {
   game.site.gzip = true;
   const session = await page.context().newCDPSession(page);
   await session.send('Network.enable');
-  await session.send('Network.emulateNetworkConditions', LINE);
-  await game.reachServers();
+  const setLine = (downloadThroughput: number) =>
+    session.send('Network.emulateNetworkConditions', {
+      offline: false,
+      latency: 50,
+      downloadThroughput,
+      uploadThroughput: downloadThroughput,
+    });
+  await setLine(BYTES_PER_SECOND);
+  await game.reachServers({
+    realm: 'novice',
+    tutorial: true,
+    seed: (lord) => Object.assign(guideOf(lord), { chapter: SIEGE_CHAPTER }),
+  });
   await page.waitForTimeout(CHOOSING_MS);
+  // Before anything is fetched in advance: a change of the line lets whatever is on its way through at once.
+  const slowed = page
+    .waitForEvent('requestfinished', (request) => LAST_OF_HOME.test(request.url()))
+    .then(() => setLine(SLOW_BYTES_PER_SECOND));
   const [{ time, bytes, bare }] = await Promise.all([page.evaluate<Wait>(AWAIT_HOME), game.tap('Login/btn_start')]);
   const [megabytes, seconds] = [bytes / 1e6, time / 1000];
   report('Fetched for the home city', `${megabytes.toFixed(1)} MB`, `at most ${LIMIT_MB} MB`, megabytes <= LIMIT_MB);
   report('From the tap to the home city', `${seconds.toFixed(1)} s`, `at most ${LIMIT_S} s`, seconds <= LIMIT_S);
   report('Bare spots on its map', `${bare} of 25`, 'none', bare === 0);
+
+  await slowed;
+  await game.anchor('GuideDialog/more').click();
+  const asked = Date.now();
+  await game.screen('SiegeBattleGuide').waitFor({ state: 'attached', timeout: 300_000 });
+  const wait = (Date.now() - asked) / 1000;
+  const siegeBytes = SIEGE_FILES.reduce((sum, file) => sum + statSync(`.content/public/${file}`).size, 0);
+  const limit = (siegeBytes / SLOW_BYTES_PER_SECOND) * SLOW_MARGIN;
+  report("The tutorial's siege at 400 kbit/s", `${wait.toFixed(0)} s`, `at most ${limit.toFixed(0)} s`, wait <= limit);
 });

@@ -1,18 +1,17 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { fetchFile } from './fetchFile';
 
 const SECOND_MS = 1000;
+const PAUSE_MS = 15 * SECOND_MS;
 
+beforeEach(() => vi.useFakeTimers());
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
 
-const PAUSE_MS = 15 * SECOND_MS;
-
 /** A line that brings so many pieces, with a pause before each. */
 function arriving(pieces: number, ends: boolean) {
-  vi.useFakeTimers();
   vi.stubGlobal('fetch', async (_: string, { signal }: RequestInit) => {
     const body = new ReadableStream<Uint8Array>({
       start(stream) {
@@ -26,17 +25,28 @@ function arriving(pieces: number, ends: boolean) {
   });
 }
 
+const outcomeOf = (file: Promise<Response>) =>
+  file.then((response) => response.text()).catch((error: Error) => error.message);
+
 it.each([
   ['slowly', 3, true, '赵赵赵'],
-  ['only in part', 2, false, 'has stopped arriving'],
-  ['not at all', 0, false, 'has stopped arriving'],
+  ['only in part', 2, false, 'stopped arriving'],
+  ['not at all', 0, false, 'stopped arriving'],
 ])('a file that arrives %s', async (_, pieces, ends, outcome) => {
   arriving(pieces, ends);
-  const text = fetchFile('file').then(
-    (response) => response.text(),
-    (error: Error) => error.message,
-  );
-  const settled = text.catch((error: Error) => error.message);
+  const file = outcomeOf(fetchFile('file'));
   await vi.advanceTimersByTimeAsync(60 * SECOND_MS);
-  expect(await settled).toContain(outcome);
+  expect(await file).toContain(outcome);
+});
+
+it('a file may wait for its turn as long as another arrives, and no longer', async () => {
+  arriving(4, true);
+  const first = outcomeOf(fetchFile('first'));
+  arriving(0, false);
+  const [next, settled] = [outcomeOf(fetchFile('next')), vi.fn()];
+  void next.then(settled);
+  await vi.advanceTimersByTimeAsync(4 * PAUSE_MS + 19 * SECOND_MS);
+  expect([await first, settled.mock.calls.length]).toEqual(['赵赵赵赵', 0]);
+  await vi.advanceTimersByTimeAsync(SECOND_MS);
+  expect(await next).toContain('stopped arriving');
 });

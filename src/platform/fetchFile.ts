@@ -1,25 +1,29 @@
 const STALL_MS = 20_000;
 
-/** Fetches a file. One that neither arrives nor fails counts as lost once nothing of it has come for a while. */
-export async function fetchFile(url: string, init?: RequestInit): Promise<Response> {
-  const stalled = new AbortController();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const wait = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => stalled.abort(new Error(`${url} has stopped arriving`)), STALL_MS);
-  };
-  const end = () => clearTimeout(timer);
-  wait();
-  const response = await fetch(url, { ...init, signal: stalled.signal }).finally(end);
+/** What was asked for since the last stall. */
+const loadings = new Set<AbortController>();
+let stall: ReturnType<typeof setTimeout> | undefined;
+
+/** On a slow line files wait for their turn, so a piece of one is a sign of life for all. */
+function hear(): void {
+  clearTimeout(stall);
+  stall = setTimeout(() => {
+    for (const loading of loadings) loading.abort(new Error('Files have stopped arriving'));
+    loadings.clear();
+  }, STALL_MS);
+}
+
+/** Fetches a file, unless `loading` is aborted. All files on their way count as lost once nothing has come for a while. */
+export async function fetchFile(url: string, init?: RequestInit, loading = new AbortController()): Promise<Response> {
+  loadings.add(loading);
+  hear();
+  const response = await fetch(url, { ...init, signal: loading.signal });
   if (!response.ok) throw new Error(`Cannot load ${url}: status ${response.status}`);
-  if (!response.body) return response;
-  wait();
   const arriving = new TransformStream<Uint8Array, Uint8Array>({
     transform(chunk, stream) {
-      wait();
+      hear();
       stream.enqueue(chunk);
     },
-    flush: end,
   });
-  return new Response(response.body.pipeThrough(arriving), response);
+  return new Response(response.body?.pipeThrough(arriving), response);
 }

@@ -3,6 +3,7 @@ import { Container, Sprite, Texture } from 'pixi.js';
 import type { Camera } from '@/platform/canvas/Camera';
 import { flip, overlaps, type Rect, rectAround } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
+import { inAdvance } from '@/platform/inAdvance';
 import { loadOnce } from '@/platform/loadOnce';
 import type { Scope } from '@/platform/Scope';
 import { HOME_GROUND, homeGroundTiles } from '@/rules/buildings/homeGround';
@@ -67,7 +68,8 @@ export class HomeScene {
 
   /** Fetches all that is still missing. A city is lost without its buildings, but not without a piece of its meadows. */
   async loadRest(): Promise<void> {
-    for (const tile of this.tiles) this.lay(tile).catch(console.warn);
+    const bare = this.tiles.filter(({ sprite }) => sprite.texture === Texture.WHITE);
+    for (const tile of bare) inAdvance(this.scope, (scope) => this.lay(tile, new Textures(scope)));
     await this.loadArt();
   }
 
@@ -95,8 +97,8 @@ export class HomeScene {
     this.scope.add(effect(() => this.place(this.wanted())));
   }
 
-  private async lay({ path, sprite }: Tile) {
-    sprite.texture = await this.textures.picture(path);
+  private async lay({ path, sprite }: Tile, textures = this.textures) {
+    sprite.texture = await textures.picture(path);
     sprite.tint = NO_TINT;
   }
 

@@ -9,8 +9,10 @@ import { AssetConst } from '@/platform/AssetConst';
 import { CutOuts } from '@/platform/canvas/CutOuts';
 import type { Point } from '@/platform/canvas/geometry';
 import { Textures } from '@/platform/canvas/Textures';
+import { holdBack, inAdvance } from '@/platform/inAdvance';
 import { loadOnce } from '@/platform/loadOnce';
 import { onceForAll } from '@/platform/onceForAll';
+import type { Scope } from '@/platform/Scope';
 import { type FiledBattleResultUpdate, type MapDataResponse, type MapMarchBean, NetConst, present } from '@/protocol';
 import { anchorOf, type Cell, cellKey } from '@/rules/world/MapConst';
 import { marchPlace } from '@/rules/world/marchWay';
@@ -31,6 +33,13 @@ import { WorldCamera } from './WorldCamera';
 
 const OUTCOME_MS = 2000;
 const TARGET = 'target';
+
+function landscapeArt(scope: Scope) {
+  const textures = new Textures(scope);
+  return Promise.all([textures.picture('filed/ground'), textures.atlas('map/cells')]);
+}
+
+const trafficArt = (scope: Scope) => Promise.all([new Textures(scope).atlas(FIRE_ATLAS), Riders.load(scope)]);
 
 const ownFief = () => FieldData.instance.curFiefDataBean?.fief;
 
@@ -57,6 +66,7 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
 
   override init() {
     this.on(NetConst.MarchUpdate, ({ march }) => march && this.refresh());
+    this.on(NetConst.AlarmStationUpdate, () => this.refresh());
     this.on(NetConst.CityNationUpdate, ({ cityNation: city }) => {
       if (city && MapWindow.cityBeans.value.has(cellKey(city))) this.refresh();
     });
@@ -70,7 +80,6 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     this.scope.add(MapWindow.CloseClickCity);
     this.scope.add(worldMap.fill(this));
     this.scope.add(effect(() => this.tellMiniMap()));
-    this.loadLayers().catch(console.warn);
     // The home city's art goes first: that is what the player sees.
     gameNet.once('homeOpened', () => this.loadAhead(), this);
   }
@@ -79,10 +88,11 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
     this.target.value = undefined;
     this.camera.setZoom(1, true);
     this.lookAt(cell);
-    this.paint().catch((error) => {
+    const painted = this.paint().catch((error) => {
       console.warn('The world map could not be painted:', error);
       this.showMsg('加载失败');
     });
+    painted.finally(this.scope.add(holdBack()));
   }
 
   override render() {
@@ -156,20 +166,22 @@ export class MainMap extends BaseView<Cell> implements WorldMap {
   }
 
   private loadAhead() {
-    this.paint().catch(console.warn);
-    AssetConst.preloadTiles();
+    inAdvance(this.scope, async (scope) => {
+      await trafficArt(scope);
+      await landscapeArt(scope);
+      await this.paint();
+      AssetConst.preloadTiles();
+    });
   }
 
   private async addLandscape() {
-    const textures = new Textures(this.scope);
-    const [ground, cells] = await Promise.all([textures.picture('filed/ground'), textures.atlas('map/cells')]);
+    const [ground, cells] = await landscapeArt(this.scope);
     const pictureOf = new CutOuts(this.scope).from(cells);
     this.world.addChildAt(new Landscape(this.scope, this.camera, this.around, ground, pictureOf), 0);
   }
 
   private async addTraffic() {
-    const flames = new Textures(this.scope).atlas(FIRE_ATLAS);
-    const art = await Promise.all([flames, Riders.load(this.scope)]);
+    const art = await trafficArt(this.scope);
     this.traffic = this.world.addChild(new Traffic(this.scope, this.marches, ...art));
   }
 

@@ -1,15 +1,17 @@
 import { expect, it, vi } from 'vitest';
 import { SharedCache } from './SharedCache';
 
-it('loads once for all holders and frees with the last, even before the load has ended', async () => {
-  const [load, free] = [vi.fn(async (key: string) => key), vi.fn()];
+it('loads once for all holders, and stops or frees with the last', async () => {
+  const [load, free] = [vi.fn(async (key: string, _: AbortController) => key), vi.fn()];
   const cache = new SharedCache(load, free);
   const [first, second] = [cache.hold('hall'), cache.hold('hall')];
+  const isStopped = () => load.mock.calls[0]?.[1].signal.aborted;
   first.release();
   await first.value;
-  expect(free).not.toHaveBeenCalled();
+  expect([free.mock.calls.length, isStopped()]).toEqual([0, false]);
 
   second.release();
+  expect(isStopped()).toBe(true);
   const third = cache.hold('hall');
   third.release();
   await third.value;

@@ -2,15 +2,16 @@ import type { Cancel } from '../Scope';
 
 interface Entry<T> {
   readonly value: Promise<T>;
+  readonly loading: AbortController;
   holders: number;
 }
 
-/** Loads a thing once for all who hold it, and frees it when the last lets go. A failed load is tried afresh. */
+/** Loads a thing once for all who hold it, and stops or frees it when the last lets go. A failed load is tried afresh. */
 export class SharedCache<T> {
   private readonly entries = new Map<string, Entry<T>>();
 
   constructor(
-    private readonly load: (key: string) => Promise<T>,
+    private readonly load: (key: string, loading: AbortController) => Promise<T>,
     private readonly free: (value: T) => void,
   ) {}
 
@@ -21,13 +22,15 @@ export class SharedCache<T> {
     const release = () => {
       if (--entry.holders > 0) return;
       this.forget(key, entry);
+      entry.loading.abort();
       entry.value.then(this.free, () => undefined);
     };
     return { value: entry.value, release };
   }
 
   private add(key: string): Entry<T> {
-    const entry = { value: this.load(key), holders: 0 };
+    const loading = new AbortController();
+    const entry = { value: this.load(key, loading), loading, holders: 0 };
     entry.value.catch(() => this.forget(key, entry));
     this.entries.set(key, entry);
     return entry;

@@ -11,15 +11,15 @@ function urlOf(path: string): string {
   return url;
 }
 
-async function loadTexture(url: string): Promise<Texture> {
-  const response = await fetchFile(url);
+async function loadTexture(url: string, loading: AbortController): Promise<Texture> {
+  const response = await fetchFile(url, {}, loading);
   // Unlike an <img>, a blob is decoded off the main thread.
   const resource = await createImageBitmap(await response.blob());
   return new Texture({ source: new ImageSource({ resource }) });
 }
 
-async function loadAtlas(path: string): Promise<Spritesheet> {
-  const [texture, data] = await Promise.all([loadTexture(urlOf(`${path}.sheet`)), assets.json(path)]);
+async function loadAtlas(path: string, loading: AbortController): Promise<Spritesheet> {
+  const [texture, data] = await Promise.all([loadTexture(urlOf(`${path}.sheet`), loading), assets.json(path)]);
   const sheet = new Spritesheet(texture, data as SpritesheetData);
   sheet.parseSync();
   return sheet;

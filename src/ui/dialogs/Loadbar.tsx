@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import { assets } from '@/platform/assets';
+import { holdBack } from '@/platform/inAdvance';
 import { JsonLoad } from '@/rules/tables/JsonLoad';
 import { ProgressBar } from '../kit';
 import { Screen } from '../stack/Screen';
@@ -35,6 +36,7 @@ export class Loadbar extends Screen {
     };
     nextTip();
     this.scope.every(TIP_MS, nextTip);
+    this.scope.add(holdBack());
   }
 
   /** The bar never goes back. */
