@@ -11,7 +11,8 @@ interface Sight {
 }
 
 const PAUSE_MS = 500;
-const LONG_WAIT_MS = 5000;
+/** The siege counts at most a tenth of a second for each frame, and the tutorial loses patience after a minute. */
+const LONG_WAIT_MS = 3000;
 /** In one chapter. */
 const MAX_TAPS = 250;
 const MAX_WAITS = 100;
