@@ -160,6 +160,9 @@ it('asks for the price of a second revenge, though the first has not been answer
   await tap('HeroSelectListView/btn_close');
   await tap('MailView/list', 1);
   await tap('MailView/btn_revenge');
+  await giveUp();
+  await tap('MailView/btn_revenge');
   line.letGo();
   expect(await confirm()).toContain('20黄金');
+  await until('his heroes, without another question', () => isOpen('HeroSelectListView') && !isOpen('ConfirmDialog'));
 });

@@ -1,4 +1,4 @@
-import type { Cancel, Scope } from './Scope';
+import type { Scope } from './Scope';
 
 /** Enough to fill a fast line. A browser has six connections to a server, and what the player sees needs the others. */
 const AT_ONCE = 4;
@@ -42,10 +42,10 @@ export function inAdvance(owner: Scope, load: (scope: Scope) => Promise<unknown>
 }
 
 /**
- * Leaves the line to what the player waits for, until the returned function is called. Ask for that first: then those of
+ * Leaves the line to what the player waits for, until the returned function is called once. Ask for that first: then those of
  * its files that are on their way already go on arriving.
  */
-export function holdBack(): Cancel {
+export function holdBack(): () => void {
   waits++;
   for (const errand of errands) errand.stop();
   return () => {

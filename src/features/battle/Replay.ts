@@ -38,8 +38,9 @@ export class Replay {
     SoundUntils.playMusic('fight');
     const bar = new Loadbar();
     const removeBar = this.scope.add(() => bar.destroy());
+    const loaded = this.painter.load((done, total) => bar.setPre(done, total));
     bar.present();
-    await this.painter.load((done, total) => bar.setPre(done, total));
+    await loaded;
     removeBar();
 
     const field = this.clearField();

@@ -56,6 +56,7 @@ export class PVPRoomInfoView extends BaseView<PvpRoomBean> {
   override open(room: PvpRoomBean) {
     this.pvpBattleId = room.battleId;
     this.isRoomOwner = room.roomCreaterId === ownId();
+    this.isPrepare = isReady(room.defends?.[0]);
     this.pvpRoomBean.value = room;
   }
 

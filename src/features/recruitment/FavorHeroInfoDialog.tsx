@@ -42,7 +42,7 @@ const DESCRIPTION = [
 
 interface Courtship {
   readonly hero: FavorHeroBean;
-  /** The list keeps it current. */
+  /** Shared with the list. */
   readonly ledger: FavorLedger;
 }
 

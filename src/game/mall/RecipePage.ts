@@ -33,9 +33,7 @@ export abstract class RecipePage<Data> extends BaseView<Data> {
     const mall = MallItemManager.instance;
     if (mall.getMallCount(recipe) <= 0) return mall.setLackRes(recipe, lackMessage);
     const send = () =>
-      ask(request.mall_exchangeMallItem(recipe.id, 1), () =>
-        showRewards(AwardManager.getAwardOfMallItemBean(recipe), true),
-      );
+      ask(request.mall_exchangeMallItem(recipe.id, 1), () => showRewards(AwardManager.getAwardOfMallItemBean(recipe)));
     if (mayTakeStrengthened(recipe)) this.confirm('强化过的同种装备可能会被用掉，是否继续？', send);
     else send();
   }
