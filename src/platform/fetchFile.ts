@@ -1,6 +1,6 @@
 const STALL_MS = 20_000;
 
-/** What was asked for since the last stall. */
+/** What is on its way. */
 const loadings = new Set<AbortController>();
 let stall: ReturnType<typeof setTimeout> | undefined;
 
@@ -9,13 +9,14 @@ function hear(): void {
   clearTimeout(stall);
   stall = setTimeout(() => {
     for (const loading of loadings) loading.abort(new Error('Files have stopped arriving'));
-    loadings.clear();
   }, STALL_MS);
 }
 
 /** Fetches a file, unless `loading` is aborted. All files on their way count as lost once nothing has come for a while. */
 export async function fetchFile(url: string, init?: RequestInit, loading = new AbortController()): Promise<Response> {
+  const end = () => void loadings.delete(loading);
   loadings.add(loading);
+  loading.signal.addEventListener('abort', end);
   hear();
   const response = await fetch(url, { ...init, signal: loading.signal });
   if (!response.ok) throw new Error(`Cannot load ${url}: status ${response.status}`);
@@ -24,6 +25,7 @@ export async function fetchFile(url: string, init?: RequestInit, loading = new A
       hear();
       stream.enqueue(chunk);
     },
+    flush: end,
   });
   return new Response(response.body?.pipeThrough(arriving), response);
 }
