@@ -23,6 +23,7 @@ it('takes a novice through every chapter of the tutorial once, and then leaves h
 it.each<[number, RequestName, Mishap]>([
   [5, 'user_setGuideNum', 'is never heard'],
   [9, 'hero_setTroop', 'is refused'],
+  [10, 'quest_awardMainQuest', 'is answered late'],
   [11, 'building_attack', 'ends in defeat'],
   [11, 'building_openBuildingPos', 'is refused'],
   [12, 'quest_awardMainQuest', 'is cut off'],

@@ -1,6 +1,7 @@
 import { computed, effect, signal, untracked } from '@preact/signals';
 import { GuideManager } from '@/game/guide/GuideManager';
 import type { GuideTarget } from '@/game/guide/guideOverlay';
+import { QuestViewManager } from '@/game/quests/QuestViewManager';
 import { sendFirstRequests } from '@/game/session/sendFirstRequests';
 import { gameNet, request } from '@/net';
 import type { Scope } from '@/platform/Scope';
@@ -140,6 +141,7 @@ export class Tutorial {
     if (anchors.element('Loadbar/bar') ?? anchors.element('LoadingPred/bg_mask')) return;
     this.setbacks.value++;
     request.hero_getDeCommInfo();
+    QuestViewManager.instance.refresh();
     sendFirstRequests(true);
     const { play } = this;
     // Whatever was asked before is answered by then.
