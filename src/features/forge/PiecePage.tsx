@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { FieldManager } from '@/game/fief/FieldManager';
 import type { PlayerEquipBean } from '@/protocol';
-import { BaseView, Choice, Column, Label, ListHandle, Plate, Tag, VirtualList } from '@/ui';
+import { BaseView, Choice, Column, Empty, Label, ListHandle, Plate, Tag, VirtualList } from '@/ui';
 import { PieceSlot } from '@/widgets/items/PieceSlot';
 import { Bench, LIST_WIDTH } from './Bench';
 import type { Flourish } from './Flourish';
@@ -53,8 +53,13 @@ export abstract class PiecePage extends BaseView<PartFilter> {
   }
 
   protected renderIdleBench(): ComponentChildren {
-    const note = this.pieces.value.length > 0 ? '请选择装备' : NO_EQUIPMENT;
-    return <Bench exhibits={<Exhibit name="no" type={undefined} note={note} flourish={this.flourish} />} />;
+    const hasPieces = this.pieces.value.length > 0;
+    const note = hasPieces ? '请选择装备' : NO_EQUIPMENT;
+    return (
+      <Bench exhibits={<Exhibit name="no" type={undefined} note={note} flourish={this.flourish} />}>
+        {hasPieces ? <Empty>从列表中选择一件装备</Empty> : undefined}
+      </Bench>
+    );
   }
 
   /** Whether the player has turned to another piece meanwhile. One that is no longer listed was in view till then. */
